@@ -29,6 +29,8 @@ export interface Attribute<T> {
   readonly jsonName?: string
   /** The declared length of a text; no value is cut to it. */
   readonly length?: number
+  /** What a record, or each element of a list of records, is made of. */
+  readonly of?: () => Shape
   blank(): T
   fromJson(json: Json): T
   toJson(value: T): Json
@@ -121,6 +123,7 @@ export const binary = (): Attribute<Uint8Array> => ({
 
 export const record = <S extends Shape>(of: S): Attribute<RecordOf<S>> => ({
   type: 'record',
+  of: () => of,
   blank: () => blank(of),
   fromJson: json => fromJson(of, json),
   toJson: value => toJson(of, value),
@@ -133,6 +136,7 @@ export function list(of: Shape | Attribute<unknown>): Attribute<unknown[]> {
   const element: Attribute<unknown> = 'attributes' in of ? (record(of) as Attribute<unknown>) : of
   return {
     type: 'list',
+    ...('attributes' in of && { of: () => of }),
     blank: () => [],
     fromJson: json => (Array.isArray(json) ? json.map(member => element.fromJson(member)) : []),
     toJson: values => values.map(value => element.toJson(value)),

@@ -1,0 +1,57 @@
+/**
+ * Every failure has a kind, and the kind decides who deals with it:
+ * - user: the action was refused for a reason that can be told ("Código inválido");
+ * - communication: the server could not be reached or did not answer in time;
+ * - security: the server does not let this person do that;
+ * - system: the app itself is broken; nobody but the error page handles it.
+ */
+export type ErrorKind = 'user' | 'communication' | 'security' | 'system'
+
+export class AppError extends Error {
+  constructor(
+    readonly kind: ErrorKind,
+    message: string,
+    override readonly name: string = 'AppError',
+  ) {
+    super(message)
+  }
+}
+
+export const kindOf = (error: unknown): ErrorKind => (error instanceof AppError ? error.kind : 'user')
+
+const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error))
+
+export interface LogEntry {
+  readonly at: Date
+  readonly label: string
+  readonly kind: ErrorKind
+  readonly message: string
+}
+
+const kept = 200
+const entries: LogEntry[] = []
+
+/** The last entries of this run, oldest first. */
+export const logEntries = (): readonly LogEntry[] => entries
+
+/** Notes a failure under its place ("Environment.CheckMinBuildApp"). Never hand it a token or a password. */
+export function log(label: string, error: unknown): void {
+  const entry = { at: new Date(), label, kind: kindOf(error), message: messageOf(error) }
+  entries.push(entry)
+  if (entries.length > kept) entries.shift()
+  console.warn(`${entry.label}: ${entry.message} (${entry.kind})`)
+}
+
+/**
+ * Runs work whose failure must not stop its caller: the failure is logged under the label and the
+ * fallback is answered. A system error goes on to the error page.
+ */
+export async function guarded<T>(label: string, fallback: T, work: () => T | Promise<T>): Promise<T> {
+  try {
+    return await work()
+  } catch (error) {
+    if (kindOf(error) === 'system') throw error
+    log(label, error)
+    return fallback
+  }
+}

@@ -1,0 +1,173 @@
+/**
+ * Where the person is. A route is data that every folder may know; the screen behind it is loaded
+ * when it is first opened:
+ *
+ *   export const NewsDetails = route('NewsDetails', { NewsId: text() }, { member: true })
+ *   go(NewsDetails, { NewsId: '12' })
+ */
+import { signal } from '@preact/signals'
+import type { ComponentType } from 'preact'
+import { useLayoutEffect } from 'preact/hooks'
+import { type Attributes, blank, fromJson, type Json, type RecordOf, type Shape, shape, toJson } from './record'
+
+export interface Route<A extends Attributes = Attributes> {
+  readonly name: string
+  readonly inputs: Shape<A>
+  /** Only a signed-in member may open it; others are led to the sign-in and come back. */
+  readonly member: boolean
+}
+
+export type InputsOf<R extends Route> = RecordOf<R['inputs']>
+
+export const route = <const A extends Attributes>(name: string, inputs: A, { member = false } = {}): Route<A> => ({
+  name,
+  inputs: shape(inputs),
+  member,
+})
+
+/** How the next screen comes in: from the side it lies on. */
+export type Transition = 'slideFromRight' | 'slideFromLeft' | 'fade' | 'none'
+
+const opposite: Readonly<Record<Transition, Transition>> = {
+  slideFromRight: 'slideFromLeft',
+  slideFromLeft: 'slideFromRight',
+  fade: 'fade',
+  none: 'none',
+}
+
+/** A route with its inputs. */
+export interface Place {
+  readonly route: Route
+  readonly inputs: Readonly<Record<string, unknown>>
+}
+
+type Screen = ComponentType<Readonly<Record<string, unknown>>>
+
+/** What the router shows: the screens of the app, and the first screen's way round a closed door. */
+export interface Screens {
+  readonly routes: readonly Route[]
+  /** Loads the screen of a route. */
+  load(route: Route): Promise<Screen>
+  /** Answers the place itself, or the one that takes its turn (the sign-in for a visitor). */
+  admit(place: Place): Place
+}
+
+interface Shown extends Place {
+  readonly Screen: Screen
+  /** Tells two visits of one screen apart: each is a new instance. */
+  readonly visit: number
+}
+
+/** The screen on the page; nothing before the first one has loaded, "unknown" for an address that leads nowhere. */
+export const shown = signal<Shown | 'unknown' | undefined>(undefined)
+
+let screens: Screens
+let visits = 0
+let drawn = () => {}
+/** The history entry that the page shows. */
+let here = { address: '', depth: 0, transition: 'none' as Transition }
+
+export const place = <A extends Attributes>(to: Route<A>, inputs: Partial<RecordOf<Shape<A>>> = {}): Place => ({
+  route: to,
+  inputs: blank(to.inputs, inputs),
+})
+
+/** "/QMR/NewsDetails?NewsId=12"; inputs at their defaults are left out. */
+export function addressOf({ route, inputs }: Place): string {
+  const given = toJson(route.inputs, inputs)
+  const defaults = toJson(route.inputs, blank(route.inputs))
+  const query = new URLSearchParams()
+  for (const [name, value] of Object.entries(given)) {
+    if (JSON.stringify(value) !== JSON.stringify(defaults[name])) query.set(name, String(value))
+  }
+  return `/QMR/${route.name}${query.size ? `?${query}` : ''}`
+}
+
+/** Finds the known route that an address from outside leads to, or nothing. */
+export function placeAt(address: string): Place | undefined {
+  const [path = '', query] = address.replace(location.origin, '').replace(/#.*/, '').split('?')
+  const name = /^\/QMR\/(\w+)$/i.exec(path)?.[1]?.toLowerCase()
+  const route = screens.routes.find(known => known.name.toLowerCase() === name)
+  const given: Json = Object.fromEntries(new URLSearchParams(query))
+  return route && { route, inputs: fromJson(route.inputs, given) }
+}
+
+/** Loads a screen and draws it; `arrive` runs in between, when nothing can fail any more. */
+async function show(next: Place, transition: Transition, arrive = () => {}): Promise<void> {
+  const visit = ++visits
+  const Screen = await screens.load(next.route)
+  if (visit !== visits) return
+  arrive()
+  const draw = () => {
+    const done = new Promise<void>(resolve => {
+      drawn = resolve
+    })
+    shown.value = { ...next, Screen, visit }
+    return done
+  }
+  const isStill = transition === 'none' || !shown.value || !document.startViewTransition
+  if (isStill || matchMedia('(prefers-reduced-motion: reduce)').matches) {
+    await draw()
+  } else {
+    document.documentElement.dataset.transition = transition
+    await document.startViewTransition(draw).updateCallbackDone
+  }
+  scrollTo(0, 0)
+}
+
+interface Going {
+  readonly transition?: Transition
+  /** The screen that is left can't be returned to. */
+  readonly replace?: boolean
+}
+
+export function open(to: Place, { transition = 'slideFromRight', replace = false }: Going = {}): Promise<void> {
+  const next = screens.admit(to)
+  return show(next, transition, () => {
+    here = { address: addressOf(next), depth: here.depth + (replace ? 0 : 1), transition }
+    history[replace ? 'replaceState' : 'pushState'](here, '', here.address)
+  })
+}
+
+/** Opens a screen. Another visit of the same screen is a new instance, whatever its inputs. */
+export const go = <A extends Attributes>(to: Route<A>, inputs: Partial<RecordOf<Shape<A>>> = {}, going?: Going) =>
+  open(place(to, inputs), going)
+
+/** Returns to the screen before; from the first one, to the given route. */
+export function back(otherwise: Route): void {
+  if (here.depth > 0) history.back()
+  else go(otherwise, {}, { transition: 'slideFromLeft', replace: true })
+}
+
+/** Goes where the page's address has gone: at the start, and when the phone's back key is pressed. */
+async function follow(): Promise<void> {
+  const address = location.pathname + location.search
+  // A screen may add entries that differ in the fragment alone; they are its own business.
+  if (address === here.address) return
+  const { depth = 0, transition = 'none' } = history.state ?? {}
+  const motion = depth < here.depth ? opposite[here.transition] : transition
+  here = { address, depth, transition }
+  const found = placeAt(address)
+  if (found) {
+    const next = screens.admit(found)
+    if (next !== found) history.replaceState(history.state, '', addressOf(next))
+    await show(next, motion)
+  } else {
+    shown.value = 'unknown'
+  }
+}
+
+/** Opens the screen that the page's address names. */
+export function startRouter(app: Screens): Promise<void> {
+  screens = app
+  addEventListener('popstate', follow)
+  return follow()
+}
+
+/** Draws the screen that the person has gone to. */
+export function CurrentScreen() {
+  const now = shown.value
+  useLayoutEffect(() => drawn())
+  if (!now || now === 'unknown') return null
+  return <now.Screen key={now.visit} {...now.inputs} />
+}

@@ -1,0 +1,95 @@
+/**
+ * What the app asks of its server. An action is one line of data, shared with the server's side, and
+ * `call` makes the request:
+ *
+ *   export const GetBoot = serverAction('QMR_CoreService', 'GetBoot', {}, { ServerCountryList: list(SERVERCOUNTRY) })
+ *   const { ServerCountryList } = await call(GetBoot, {})
+ */
+import { AppError } from './errors'
+import { type Attributes, blank, fromJson, type Json, type RecordOf, type Shape, shape, toJson } from './record'
+
+export interface ServerAction<I extends Attributes = Attributes, O extends Attributes = Attributes> {
+  readonly path: string
+  readonly inputs: Shape<I>
+  readonly outputs: Shape<O>
+  readonly timeOut: number
+  /** Given where the server's build fixes it; otherwise it follows from the description. */
+  readonly version?: string
+}
+
+const seconds: Readonly<Record<string, number>> = { QMR: 40, QMR_Common: 30, QMR_Library: 30 }
+
+/** The action `name` of a module; a screen's or block's own action names its place: "QMR/Common_QMR/Login". */
+export function serverAction<const I extends Attributes, const O extends Attributes>(
+  owner: string,
+  name: string,
+  inputs: I,
+  outputs: O,
+  version?: string,
+): ServerAction<I, O> {
+  const [module = owner] = owner.split('/')
+  return {
+    path: `screenservices/${owner}/Action${name}`,
+    inputs: shape(inputs),
+    outputs: shape(outputs),
+    timeOut: (seconds[module] ?? 10) * 1000,
+    ...(version && { version }),
+  }
+}
+
+function describe(of: Shape): string {
+  return Object.entries(of.attributes)
+    .map(
+      ([name, attribute]) =>
+        `${attribute.jsonName ?? name}:${attribute.type}${attribute.of ? `(${describe(attribute.of())})` : ''}`,
+    )
+    .join()
+}
+
+const letters = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/'
+
+/**
+ * 22 characters that change with the names and types of what an action takes and answers, so that an
+ * app and a server which were built apart notice it instead of misreading each other.
+ */
+export function versionOf(action: ServerAction): string {
+  if (action.version) return action.version
+  const description = `${action.path}(${describe(action.inputs)})${describe(action.outputs)}`
+  let token = ''
+  for (let seed = 0; seed < 22; seed++) {
+    let hash = 0x811c9dc5 ^ seed
+    for (let at = 0; at < description.length; at++) hash = Math.imul(hash ^ description.charCodeAt(at), 0x01000193)
+    token += letters[(hash ^ (hash >>> 15)) & 63]
+  }
+  return token
+}
+
+const refusals: Readonly<Record<number, 'security' | 'user'>> = { 401: 'security', 403: 'security', 422: 'user' }
+
+/**
+ * Asks the server. Inputs left out take their defaults. A failure is never an answer: it is thrown
+ * with its kind, nothing is retried, and an output that the answer lacks has its declared default.
+ */
+export async function call<I extends Attributes, O extends Attributes>(
+  action: ServerAction<I, O>,
+  inputs: Partial<RecordOf<Shape<I>>>,
+): Promise<RecordOf<Shape<O>>> {
+  const body = JSON.stringify(toJson(action.inputs, blank(action.inputs, inputs)))
+  let answer: Response
+  let outputs: Json
+  try {
+    answer = await fetch(`/${action.path}`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json', 'X-Action-Version': versionOf(action) },
+      body,
+      signal: AbortSignal.timeout(action.timeOut),
+    })
+    outputs = await answer.json()
+  } catch {
+    throw new AppError('communication', `${action.path}: no answer`)
+  }
+  if (!answer.ok) {
+    throw new AppError(refusals[answer.status] ?? 'communication', `${action.path}: status ${answer.status}`)
+  }
+  return fromJson(action.outputs, outputs)
+}
