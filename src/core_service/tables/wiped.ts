@@ -1,0 +1,33 @@
+import type { Table } from '../entity'
+import {
+  BROWSER,
+  CONTACTFREQUENT,
+  CONTACTREGISTER,
+  CONTACTUSER,
+  entities,
+  GAME_NEW,
+  KEYMESSAGE,
+  KEYMESSAGEBINARY,
+  LANGUAGE,
+  LASTEST,
+  MEDIA,
+  MEDIAGALLERY,
+  NEWSBINARY,
+  NEWSMESSAGE,
+  PRESSRELEASE_NEW,
+  SPORT_NEW,
+  TAG_NEW,
+  TEAM_NEW,
+  TEAMBINARY,
+  TIMELINE,
+  TOURNAMENT_NEW,
+} from './index'
+
+const phoneContacts: Table[] = [CONTACTUSER, CONTACTREGISTER, CONTACTFREQUENT]
+const matches: Table[] = [GAME_NEW, TEAM_NEW, TOURNAMENT_NEW, SPORT_NEW, LASTEST, TEAMBINARY]
+const news: Table[] = [PRESSRELEASE_NEW, NEWSMESSAGE, TIMELINE, NEWSBINARY]
+const media: Table[] = [KEYMESSAGE, KEYMESSAGEBINARY, MEDIA, MEDIAGALLERY, TAG_NEW]
+const kept = [...phoneContacts, ...matches, ...news, ...media, LANGUAGE, BROWSER]
+
+/** Emptied at sign-out, when the cache is cleared and when the language changes: every table that is not kept. */
+export const wipedTables = entities.filter(table => !kept.includes(table))
