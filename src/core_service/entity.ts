@@ -29,12 +29,14 @@ export class ColumnName {
   ) {}
 }
 
-export interface Table<A extends Attributes = Attributes> extends Shape<A> {
-  readonly name: string
+export interface Table<A extends Attributes = Attributes, Name extends string = string> extends Shape<A> {
+  readonly name: Name
   readonly table: string
 }
 
-export type Entity<A extends Attributes> = Table<A> & { readonly [Name in keyof A]: ColumnName }
+export type Entity<A extends Attributes, Name extends string> = Table<A, Name> & {
+  readonly [Column in keyof A]: ColumnName
+}
 
 /** A number that the table assigns when a record is saved with 0, and never assigns again. */
 export const key = (): Column<number> => ({ ...longInteger(), role: 'key' })
@@ -56,7 +58,11 @@ export const referenceKey = (length = 255): Column<string> => ({ ...text(length)
 export const secret = (length = 4000): Column<string> => ({ ...text(length), isSecret: true })
 
 /** Describes a table. Its name in the database is made from the entity's name unless `word` is given. */
-export function entity<const A extends Attributes>(name: string, attributes: A, word = name): Entity<A> {
+export function entity<const Name extends string, const A extends Attributes>(
+  name: Name,
+  attributes: A,
+  word: string = name,
+): Entity<A, Name> {
   const table = `OSUSR_IOM_${word}`
   const columns = Object.keys(attributes).map(column => [column, new ColumnName(table, column)])
   return { ...Object.fromEntries(columns), name, table, attributes }

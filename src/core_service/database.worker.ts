@@ -1,0 +1,34 @@
+/** Holds the app's database, on the origin's private files, and runs what the page asks for. */
+import { itself, type Reply, type Request } from './database_messages'
+import { loadSqlite, prepareTables, sqlite } from './sqlite'
+import { entities } from './tables'
+
+const reply = (message: Reply) => postMessage(message)
+const textOf = (error: unknown) => (error instanceof Error ? error.message : String(error))
+
+async function open(): Promise<void> {
+  const { installOpfsSAHPoolVfs } = await loadSqlite()
+  const files = await installOpfsSAHPoolVfs({ name: 'quelmar', preserveOnInitFailure: true })
+  const database = new files.OpfsSAHPoolDb('/quelmar.sqlite3')
+  const run = sqlite(database)
+  prepareTables(run, entities)
+
+  addEventListener('message', ({ data }: MessageEvent<Request>) => {
+    if (data === 'close') {
+      database.close()
+      files.pauseVfs()
+      reply({ id: itself })
+      return
+    }
+    try {
+      reply({ id: data.id, results: run(data.work) })
+    } catch (error) {
+      reply({ id: data.id, error: textOf(error) })
+    }
+  })
+}
+
+open().then(
+  () => reply({ id: itself }),
+  error => reply({ id: itself, error: textOf(error) }),
+)
