@@ -3,9 +3,10 @@
  * - user: the action was refused for a reason that can be told ("Código inválido");
  * - communication: the server could not be reached or did not answer in time;
  * - security: the server does not let this person do that;
- * - system: the app itself is broken; nobody but the error page handles it.
+ * - system: the app itself can't go on; nobody but the error page handles it;
+ * - other: whatever else went wrong; it is logged, and the person stays where they are.
  */
-export type ErrorKind = 'user' | 'communication' | 'security' | 'system'
+export type ErrorKind = 'user' | 'communication' | 'security' | 'system' | 'other'
 
 export class AppError extends Error {
   constructor(
@@ -17,7 +18,7 @@ export class AppError extends Error {
   }
 }
 
-export const kindOf = (error: unknown): ErrorKind => (error instanceof AppError ? error.kind : 'user')
+export const kindOf = (error: unknown): ErrorKind => (error instanceof AppError ? error.kind : 'other')
 
 const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error))
 

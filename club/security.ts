@@ -1,0 +1,11 @@
+/** What the app's page may load and do. SQLite needs `wasm-unsafe-eval`; nothing may stand inline. */
+export const securityPolicy = [
+  "default-src 'self'",
+  "script-src 'self' 'wasm-unsafe-eval'",
+  "img-src 'self' data: blob:",
+  "media-src 'self' blob:",
+  "object-src 'none'",
+  "base-uri 'none'",
+  "form-action 'self'",
+  "frame-ancestors 'self'",
+].join('; ')
