@@ -1,7 +1,9 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { defineConfig, type Plugin } from 'vite'
+import type * as Http from './club/http'
+import type * as Club from './club/index'
 
-const locales = { 'pt-PT': 'pt', 'en-US': 'en', 'es-ES': 'es' }
+const languages = { 'pt-PT': 'pt', 'en-US': 'en', 'es-ES': 'es' }
 
 /** Gathers the `texts.json` of all folders into the one file that the app loads. */
 function gatherTexts(): string {
@@ -10,18 +12,20 @@ function gatherTexts(): string {
     {},
     ...files.map(file => JSON.parse(readFileSync(`src/${file}`, 'utf8'))),
   )
-  const languages = Object.entries(locales).map(([locale, short]) => ({
-    locale,
-    isRightToLeft: false,
-    translations: Object.fromEntries(
-      Object.entries(texts).flatMap(([key, text]) => (text[short] ? [[key, text[short]]] : [])),
-    ),
-  }))
-  return JSON.stringify(languages)
+  const inLanguage = (short: string) =>
+    Object.entries(texts).flatMap(([key, text]) => (text[short] ? [[key, text[short]]] : []))
+  return JSON.stringify(
+    Object.entries(languages).map(([locale, short]) => ({
+      locale,
+      isRightToLeft: false,
+      translations: Object.fromEntries(inLanguage(short)),
+    })),
+  )
 }
 
 const texts: Plugin = {
   name: 'texts',
+  applyToEnvironment: environment => environment.name === 'client',
   configureServer: server => {
     server.middlewares.use('/QMR.Translations.json', (_, answer) => answer.end(gatherTexts()))
   },
@@ -30,7 +34,27 @@ const texts: Plugin = {
   },
 }
 
+/** The club's side answers in the development server too, in its newest version. */
+const club: Plugin = {
+  name: 'club',
+  apply: 'serve',
+  configureServer: server => {
+    server.middlewares.use(async (incoming, outgoing, next) => {
+      try {
+        const { handle, isOurs } = (await server.ssrLoadModule('/club/index.ts')) as typeof Club
+        if (!isOurs(incoming.url ?? '')) return next()
+        const { send, toRequest } = (await server.ssrLoadModule('/club/http.ts')) as typeof Http
+        send(await handle(await toRequest(incoming), incoming.socket.remoteAddress ?? ''), outgoing)
+      } catch (error) {
+        next(error)
+      }
+    })
+  },
+}
+
 export default defineConfig({
-  plugins: [texts],
-  oxc: { jsx: { runtime: 'automatic', importSource: 'preact' } },
+  plugins: [texts, club],
+  build: { outDir: 'dist/app', target: 'es2022' },
+  optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
+  worker: { format: 'es' },
 })

@@ -3,9 +3,14 @@ import './places'
 import { answerAction } from './answers'
 import { pageAt } from './pages'
 
-/** Answers a request to the club's side; nothing for an address that is the app's own. */
-export async function handle(request: Request, address: string): Promise<Response | undefined> {
-  const url = new URL(request.url)
-  if (url.pathname.startsWith('/screenservices/')) return answerAction(request, { address })
-  return pageAt(url)?.(request, url)
+const actions = '/screenservices/'
+
+/** Whether an address is answered here; the others are the app's own files and screens. */
+export const isOurs = (path: string): boolean => path.startsWith(actions) || pageAt(path) !== undefined
+
+export async function handle(request: Request, address: string): Promise<Response> {
+  const { pathname } = new URL(request.url)
+  const page = pageAt(pathname)
+  if (page) return page(request)
+  return answerAction(request, { address })
 }

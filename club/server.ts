@@ -3,7 +3,7 @@ import { createServer } from 'node:http'
 import { fileURLToPath } from 'node:url'
 import { filesOf } from './files'
 import { send, toRequest } from './http'
-import { handle } from './index'
+import { handle, isOurs } from './index'
 
 const port = Number(process.env.PORT ?? 4000)
 const appFile = filesOf(fileURLToPath(new URL('../app', import.meta.url)))
@@ -11,7 +11,8 @@ const appFile = filesOf(fileURLToPath(new URL('../app', import.meta.url)))
 const server = createServer(async (incoming, outgoing) => {
   try {
     const request = await toRequest(incoming)
-    send((await handle(request, incoming.socket.remoteAddress ?? '')) ?? (await appFile(request)), outgoing)
+    const isClubs = isOurs(incoming.url ?? '')
+    send(isClubs ? await handle(request, incoming.socket.remoteAddress ?? '') : await appFile(request), outgoing)
   } catch (error) {
     console.error(error)
     outgoing.writeHead(error instanceof RangeError ? 413 : 500).end()
