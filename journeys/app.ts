@@ -1,0 +1,65 @@
+/**
+ * Walks through the real app, as built, in Chromium on a phone's screen. Each test file has a server
+ * and a browser of its own:
+ *
+ *   const app = await startApp()
+ *   const page = await app.open('/QMR/NewsList')
+ *   await page.getByRole('heading', { name: 'Notícias' }).waitFor()
+ */
+import { spawn } from 'node:child_process'
+import { once } from 'node:events'
+import { type BrowserContext, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
+import { afterAll, afterEach, onTestFailed } from 'vitest'
+
+const phone: BrowserContextOptions = {
+  viewport: { width: 390, height: 844 },
+  deviceScaleFactor: 2,
+  hasTouch: true,
+  isMobile: true,
+  locale: 'pt-PT',
+  timezoneId: 'Europe/Lisbon',
+}
+
+/** Answers when the server has printed its address. */
+async function startServer() {
+  const server = spawn(process.execPath, ['dist/club/server.js'], { env: { ...process.env, PORT: '0' } })
+  const printed: string[] = []
+  for (const output of [server.stdout, server.stderr]) output.on('data', text => printed.push(String(text)))
+  await once(server.stdout, 'data')
+  const address = /http:\S+/.exec(printed.join(''))?.[0]
+  if (!address) throw new Error(`The server did not start: ${printed.join('')}`)
+  return { address, printed, stop: () => server.kill() }
+}
+
+export async function startApp() {
+  const { address, printed, stop } = await startServer()
+  const browser = await chromium.launch({ ...(process.env.CHROMIUM && { executablePath: process.env.CHROMIUM }) })
+  const phones: BrowserContext[] = []
+
+  /** A phone that has never had the app. */
+  async function newPhone(options: BrowserContextOptions = {}): Promise<BrowserContext> {
+    const context = await browser.newContext({ ...phone, baseURL: address, ...options })
+    phones.push(context)
+    return context
+  }
+
+  async function open(path: string, on?: BrowserContext): Promise<Page> {
+    const page = await (on ?? (await newPhone())).newPage()
+    const complaints: string[] = []
+    page.on('pageerror', error => complaints.push(error.message))
+    page.on('console', message => complaints.push(message.text()))
+    onTestFailed(() => console.error(`The page said:\n${complaints.join('\n')}\nThe server said:\n${printed.join('')}`))
+    await page.goto(path)
+    return page
+  }
+
+  afterEach(async () => {
+    for (const context of phones.splice(0)) await context.close()
+  })
+  afterAll(async () => {
+    await browser.close()
+    stop()
+  })
+  /** `printed` is what the server has put out, the text messages that the club "sent" among it. */
+  return { address, printed, newPhone, open }
+}

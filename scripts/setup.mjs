@@ -1,0 +1,43 @@
+// Installs what a fresh machine lacks. Node.js 20 is all that must be there.
+import { spawnSync } from 'node:child_process'
+import { existsSync, readFileSync } from 'node:fs'
+import { delimiter, join } from 'node:path'
+
+export function run(command, ...args) {
+  const { status, error } = spawnSync(command, args, { stdio: 'inherit' })
+  if (error) console.error(error.message)
+  if (status !== 0) process.exit(status ?? 1)
+}
+
+const textOf = file => (existsSync(file) ? readFileSync(file, 'utf8') : '')
+
+/** Installs the packages that the lock file names, if they are not there as it names them. */
+export function installPackages() {
+  const { packages } = JSON.parse(textOf('package-lock.json'))
+  const installed = JSON.parse(textOf('node_modules/.package-lock.json') || '{"packages":{}}').packages
+  const isMissing = ([path, { version, optional }]) => path !== '' && !optional && installed[path]?.version !== version
+  if (Object.entries(packages).some(isMissing)) run('npm', 'ci', '--no-audit', '--no-fund')
+}
+
+const onPath = name =>
+  process.env.PATH.split(delimiter)
+    .map(folder => join(folder, name))
+    .find(existsSync)
+
+/** Finds Chromium, or installs it: Debian's package on Debian, otherwise the test tool's own download. */
+export function installChromium() {
+  const known = () =>
+    process.env.CHROMIUM ?? onPath('chromium') ?? onPath('chromium-browser') ?? onPath('google-chrome')
+  if (known()) return known()
+  if (process.getuid?.() === 0 && onPath('apt-get')) {
+    run('apt-get', 'update')
+    run('apt-get', 'install', '--yes', '--no-install-recommends', 'chromium')
+    return known()
+  }
+  run('npx', 'playwright-core', 'install', 'chromium')
+  return undefined
+}
+
+export function build() {
+  run('npm', 'run', '--silent', 'build')
+}
