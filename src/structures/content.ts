@@ -1,0 +1,121 @@
+import { type KEYMESSAGERec, PRESSRELEASE } from '../core_service/tables'
+import { binary, blank, boolean, dateTime, integer, named, type RecordOf, record, shape, text } from '../runtime/record'
+
+/** A slide of the home screen. */
+export const Str_KeyMessage = shape({
+  ExternalId: text(),
+  MediaURL: text(),
+  ContentType: text(),
+  OfflineURI: text(),
+  Title: text(),
+  Binary: binary(),
+  RadarSportId: text(),
+  IsMatchCenterNews: boolean(),
+  Path: text(),
+  isRedirect: boolean(),
+})
+export type Str_KeyMessage = RecordOf<typeof Str_KeyMessage>
+
+export function keyMessage(row: KEYMESSAGERec): Str_KeyMessage {
+  const { Id, VideoThumbnail, Updated, OrderNumber, ...same } = row
+  return blank(Str_KeyMessage, { ...same, ExternalId: Id })
+}
+
+/** Where a tap on a slide leads. */
+export type SlideTarget = { to: 'matches' } | { to: 'page'; address: string } | { to: 'article'; id: string }
+
+export function targetOf(slide: Str_KeyMessage): SlideTarget | undefined {
+  if (slide.RadarSportId && slide.IsMatchCenterNews) return { to: 'matches' }
+  if (slide.isRedirect && slide.Path) return { to: 'page', address: slide.Path }
+  if (slide.ExternalId) return { to: 'article', id: slide.ExternalId }
+  return undefined
+}
+
+/** The article before or after the one that is read. */
+export const Str_NewNavigation = shape({ NewsExtId: text(), NewTitle: text() })
+export type Str_NewNavigation = RecordOf<typeof Str_NewNavigation>
+
+/** An article with the address of its picture. */
+export const PressReleaseWithUrl = shape({ PRESSRELEASE: record(PRESSRELEASE), URL: text() })
+export type PressReleaseWithUrl = RecordOf<typeof PressReleaseWithUrl>
+
+/** A piece of content as the club's server sends it: a slide, a photo, a video, an offer of the store. */
+export const MediaItem = shape({
+  mediaUrl: text(),
+  mediaThumbnailUrl: text(),
+  mediaContentType: text(),
+  updated: dateTime(),
+  id: text(),
+  name: text(),
+  path: text(),
+  parentId: text(),
+  templateId: text(),
+  title: text(),
+  text: text(),
+  shortTitle: text(),
+  SportsRadarId: named('sportsRadarId', text()),
+  MatchCenterNewsItem: named('matchCenterNewsItem', boolean()),
+  isRedirect: boolean(),
+  OrderNumber: integer(),
+  ForRegisteredOnly: named('forRegisteredOnly', boolean()),
+  MediaItemUrl: text(),
+})
+export type MediaItem = RecordOf<typeof MediaItem>
+
+/** A photo or a video of a gallery. */
+export const GalleryMedia = shape({
+  ExternalId: text(),
+  Name: text(),
+  Path: text(),
+  ParentId: text(),
+  TemplateId: text(),
+  Title: text(),
+  Text: text(),
+  ShortTitle: text(),
+  SportsRadarId: text(),
+  IsMatchCenterNews: boolean(),
+  URL: text(),
+  URLThumbnail: text(),
+  MediaType: text(),
+  MediaItemUrl: text(),
+})
+export type GalleryMedia = RecordOf<typeof GalleryMedia>
+
+export const galleryMedia = (item: MediaItem): GalleryMedia => ({
+  ExternalId: item.id,
+  Name: item.name,
+  Path: item.path,
+  ParentId: item.parentId,
+  TemplateId: item.templateId,
+  Title: item.title,
+  Text: item.text,
+  ShortTitle: item.shortTitle,
+  SportsRadarId: item.SportsRadarId,
+  IsMatchCenterNews: item.MatchCenterNewsItem,
+  URL: item.mediaUrl,
+  URLThumbnail: item.mediaThumbnailUrl,
+  MediaType: item.mediaContentType,
+  MediaItemUrl: item.MediaItemUrl,
+})
+
+/** A photo or a video by itself. */
+export const GameMedia = shape({
+  GalleryId: text(),
+  TypeMedia: text(),
+  MediaUrl: text(),
+  MediaThumbnail: text(),
+  ShortTitle: text(),
+  UpdatedOn: dateTime(),
+  MediaItemUrl: text(),
+})
+export type GameMedia = RecordOf<typeof GameMedia>
+
+export const gameMedia = (item: MediaItem): GameMedia => ({
+  GalleryId: item.id,
+  TypeMedia: item.mediaContentType,
+  MediaUrl: item.mediaUrl,
+  MediaThumbnail: item.mediaThumbnailUrl,
+  ShortTitle: item.shortTitle,
+  UpdatedOn: item.updated,
+  MediaItemUrl: item.MediaItemUrl,
+})

@@ -1,0 +1,45 @@
+import { expect, it } from 'vitest'
+import { nullDate } from '../runtime/dates'
+import { BreakDate, dayAndMonth, GetDaysOfMonth, GetMonths, RebuildDate } from './date_parts'
+
+it.each([
+  ['pt-PT', 'Fevereiro', 'Outubro'],
+  ['en-US', ' February', ' October'],
+  ['es-ES', ' febrero', ' octubure'],
+  ['en-us', 'Fevereiro', 'Outubro'],
+])('names the months in %s', (language, february, october) => {
+  const months = GetMonths(language)
+  expect(months).toHaveLength(12)
+  expect(months[1]).toEqual({ MonthNr: '02', MonthName: february })
+  expect(months[9]).toEqual({ MonthNr: '10', MonthName: october })
+})
+
+it.each([
+  ['02', 2024, 29],
+  ['02', 1900, 28],
+  ['02', 2000, 29],
+  ['07', 2023, 31],
+  ['08', 2023, 31],
+  ['09', 2023, 30],
+])('month %s of %d has %d days', (month, year, days) => {
+  expect(GetDaysOfMonth(month, year)).toBe(days)
+})
+
+it('takes a date apart and puts it together again', () => {
+  const date = new Date(2024, 2, 5)
+  expect(BreakDate(date)).toEqual({ Year: 2024, Month: '03', Day: 5 })
+  expect(RebuildDate(BreakDate(date))).toEqual(date)
+  expect(RebuildDate(BreakDate(nullDate))).toEqual(nullDate)
+})
+
+it('gives the last day of the month for a day that the month does not have', () => {
+  expect(RebuildDate({ Year: 2023, Month: '02', Day: 31 })).toEqual(new Date(2023, 1, 28))
+})
+
+it.each([
+  ['pt-PT', '05 set'],
+  ['en-US', '05 Sep'],
+  ['es-ES', '05 sep'],
+])('writes a day shortly in %s', (language, expected) => {
+  expect(dayAndMonth(new Date(2024, 8, 5), language)).toBe(expected)
+})

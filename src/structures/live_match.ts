@@ -1,0 +1,65 @@
+import { blank, boolean, integer, type RecordOf, shape, text } from '../runtime/record'
+
+/** How a match stands while it is played. */
+export const LiveGameState = shape({
+  // The hub's word: "FirstHalf", "Break", "Ended" …
+  gameState: text(),
+  // An instant in ISO 8601.
+  lastUpdated: text(),
+  matchId: text(),
+  stoped: boolean(),
+  awayScore: integer(),
+  currentMinute: integer(),
+  extendedTime: integer(),
+  gameTotalMinutes: integer(),
+  homeScore: integer(),
+  // Above 100 in added time.
+  percentage: integer(),
+})
+export type LiveGameState = RecordOf<typeof LiveGameState>
+
+/** What the live-match hub tells: always the minute, and whatever else has changed. */
+export interface LiveMessage {
+  readonly matchTime: number
+  readonly homeScore?: number
+  readonly awayScore?: number
+  readonly status?: string
+}
+
+export const beforeFirstMessage = (matchId: string, now: Date): LiveGameState =>
+  blank(LiveGameState, { matchId, lastUpdated: now.toISOString(), extendedTime: 10, gameTotalMinutes: 90 })
+
+function clockIn(gameState: string): Partial<LiveGameState> {
+  switch (gameState) {
+    case 'FirstHalf':
+    case 'SecondHalf':
+      return { gameTotalMinutes: 90, stoped: false }
+    case 'FirstExtraHalf':
+    case 'SecondExtraHalf':
+      return { gameTotalMinutes: 120, stoped: false }
+    case 'Penalties':
+      return { gameTotalMinutes: 120, stoped: true }
+    default:
+      return { stoped: true }
+  }
+}
+
+function changed(state: LiveGameState, change: Partial<LiveGameState>, now: Date): LiveGameState {
+  const next = { ...state, ...change, lastUpdated: now.toISOString() }
+  return { ...next, percentage: Math.floor((next.currentMinute * 100) / next.gameTotalMinutes) }
+}
+
+export function afterMessage(state: LiveGameState, message: LiveMessage, now: Date): LiveGameState {
+  const { matchTime, homeScore = state.homeScore, awayScore = state.awayScore, status } = message
+  const period = status === undefined ? {} : { gameState: status, ...clockIn(status) }
+  return changed(state, { currentMinute: matchTime, homeScore, awayScore, ...period }, now)
+}
+
+/** Between messages the minute moves on by itself, except in a break and after the end. */
+export const isTicking = ({ gameState }: LiveGameState): boolean => gameState !== 'Break' && gameState !== 'Ended'
+
+/** To be called once a minute: a minute that a message has just told is not counted again. */
+export function afterTick(state: LiveGameState, now: Date): LiveGameState {
+  const isMinuteOver = now.getTime() - Date.parse(state.lastUpdated) >= 55_000
+  return isMinuteOver ? changed(state, { currentMinute: state.currentMinute + 1 }, now) : state
+}

@@ -1,0 +1,28 @@
+import { expect, it } from 'vitest'
+import { BINARY, ICONSNAME, MEDIACCONTENTTYPE, MESSAGE, SOCIAL, type SOCIALRec } from '../core_service/tables'
+import { blank } from '../runtime/record'
+import { postView } from './social_hub'
+
+const viewOf = (post: Partial<SOCIALRec>) =>
+  postView({ SOCIAL: blank(SOCIAL, post), MESSAGE: blank(MESSAGE), BINARY: blank(BINARY) }, 'pt-PT')
+
+it.each([
+  [{ ContentType: 'POST', MediaContent: 'a.jpg' }, { Media_Content_Type: MEDIACCONTENTTYPE.static_Image }],
+  [{ ContentType: 'POST', MediaContent: '' }, { Media_Content_Type: MEDIACCONTENTTYPE.none }],
+  [{ ContentType: 'post', MediaContent: 'a.jpg' }, { Media_Content_Type: MEDIACCONTENTTYPE.none }],
+  [{ ContentType: 'VIDEO', MediaContent: '' }, { Media_Content_Type: MEDIACCONTENTTYPE.video }],
+  [{ SourceId: '5' }, { SocialWeb: ICONSNAME.youtube }],
+  [{ SourceId: '7' }, { SocialWeb: ICONSNAME.external_Link }],
+  [{ Hashtag: 'quelmar;vitoria;golo' }, { Hashtag_List: '#quelmar #vitoria #golo' }],
+  [{ Hashtag: '' }, { Hashtag_List: '' }],
+  [
+    { FeedName: 'QM Quelmar', FeedAlias: '' },
+    { Username: 'QM Quelmar', Alias_Username: '' },
+  ],
+  [
+    { FeedName: 'QM Quelmar', FeedAlias: 'quelmar' },
+    { Username: 'quelmar', Alias_Username: 'quelmar' },
+  ],
+])('shows the post %o with %o', (post, expected) => {
+  expect(viewOf(post)).toMatchObject(expected)
+})

@@ -1,0 +1,71 @@
+import { type BINARYRec, ICONSNAME, MEDIACCONTENTTYPE, type MESSAGERec, type SOCIALRec } from '../core_service/tables'
+import { boolean, integer, longInteger, type RecordOf, shape, text } from '../runtime/record'
+import { dayAndMonth } from './date_parts'
+
+/** A popular hashtag to filter by. */
+export const HashtagChip = shape({ title: text(), id: longInteger(), selected: boolean() })
+export type HashtagChip = RecordOf<typeof HashtagChip>
+
+export const hashtagChips = (hashtags: readonly string[]): HashtagChip[] =>
+  hashtags.map((hashtag, index) => ({ title: `#${hashtag}`, id: index + 1, selected: false }))
+
+/** The networks whose posts are shown. */
+export const SocialNetworkFilter = shape({
+  facebook: boolean(true),
+  instagram: boolean(true),
+  twitter: boolean(true),
+  youtube: boolean(true),
+})
+export type SocialNetworkFilter = RecordOf<typeof SocialNetworkFilter>
+
+/** A post as it is shown by itself. */
+export const SocialPostView = shape({
+  // One of MEDIACCONTENTTYPE.
+  Media_Content_Type: integer(),
+  SocialId: longInteger(),
+  // The network's icon, one of ICONSNAME.
+  SocialWeb: text(),
+  Alias_Username: text(),
+  Avatar_URL: text(),
+  Hashtag_List: text(),
+  Hero_URL: text(),
+  Post_Date: text(),
+  TextPost: text(),
+  Url: text(),
+  Username: text(),
+})
+export type SocialPostView = RecordOf<typeof SocialPostView>
+
+const iconOfSource = new Map<string, string>([
+  ['1', ICONSNAME.facebook],
+  ['2', ICONSNAME.instagram],
+  ['3', ICONSNAME.twitter],
+  ['4', ICONSNAME.youtube],
+  ['5', ICONSNAME.youtube],
+  ['6', ICONSNAME.newsWeb],
+])
+
+function contentTypeOf({ ContentType, MediaContent }: SOCIALRec): number {
+  if (ContentType === 'POST' && MediaContent) return MEDIACCONTENTTYPE.static_Image
+  return ContentType === 'VIDEO' ? MEDIACCONTENTTYPE.video : MEDIACCONTENTTYPE.none
+}
+
+interface PostRow {
+  readonly SOCIAL: SOCIALRec
+  readonly MESSAGE: MESSAGERec
+  readonly BINARY: BINARYRec
+}
+
+export const postView = ({ SOCIAL, MESSAGE, BINARY }: PostRow, language: string): SocialPostView => ({
+  Media_Content_Type: contentTypeOf(SOCIAL),
+  SocialId: SOCIAL.Id,
+  SocialWeb: iconOfSource.get(SOCIAL.SourceId) ?? ICONSNAME.external_Link,
+  Alias_Username: SOCIAL.FeedAlias,
+  Avatar_URL: BINARY.OriginURL,
+  Hashtag_List: SOCIAL.Hashtag && `#${SOCIAL.Hashtag.replaceAll(';', ' #')}`,
+  Hero_URL: SOCIAL.MediaContent,
+  Post_Date: dayAndMonth(SOCIAL.UpdatedOn, language),
+  TextPost: MESSAGE.Message,
+  Url: SOCIAL.Link,
+  Username: SOCIAL.FeedAlias || SOCIAL.FeedName,
+})
