@@ -1,0 +1,44 @@
+import './FieldFrame.css'
+import type { ComponentChildren } from 'preact'
+import { useId } from 'preact/hooks'
+import { Icon } from './Icon'
+
+export interface FieldFrameProps {
+  readonly label: string
+  /** One sentence on what is wrong. */
+  readonly error?: string
+  /** The field can't be changed here; the text says who can. */
+  readonly locked?: string
+}
+
+/** What ties a control to its label and its note. */
+interface Ties {
+  readonly id: string
+  readonly 'aria-invalid': boolean
+  readonly 'aria-describedby': string | undefined
+}
+
+interface Props extends FieldFrameProps {
+  readonly children: (ties: Ties) => ComponentChildren
+}
+
+/** The label above a control, and what there is to say about it below. */
+export function FieldFrame({ label, error, locked, children }: Props) {
+  const id = useId()
+  const note = error || locked
+  return (
+    <div class={`field${error ? ' wrong' : ''}${locked ? ' locked' : ''}`}>
+      <label for={id}>{label}</label>
+      <div class="field-box">
+        {children({ id, 'aria-invalid': Boolean(error), 'aria-describedby': note ? `${id}-note` : undefined })}
+        {locked && <Icon name="lock" />}
+      </div>
+      {note && (
+        <p id={`${id}-note`} class="field-note">
+          {error && <Icon name="warning" />}
+          {note}
+        </p>
+      )}
+    </div>
+  )
+}

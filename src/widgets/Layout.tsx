@@ -1,0 +1,40 @@
+import './Layout.css'
+import type { ComponentChildren } from 'preact'
+import { t } from '../runtime/texts'
+import { Crest } from './Crest'
+import { IconButton } from './IconButton'
+import { ReturnBar } from './ReturnBar'
+
+interface LayoutProps {
+  /** The name of the screen. */
+  readonly heading: ComponentChildren
+  /** Inner screens show a back arrow; the main areas, which have none, the crest. */
+  readonly onBack?: () => void
+  /** Up to two `IconButton`s at the right of the header. */
+  readonly actions?: ComponentChildren
+  readonly children: ComponentChildren
+  /** The one main button of a screen with one task; it stays above the bottom bar. */
+  readonly footer?: ComponentChildren
+  /** What lies over the screen: a `Sheet`. */
+  readonly overlay?: ComponentChildren
+  readonly onPullToRefresh?: () => Promise<unknown>
+}
+
+/** What every screen returns. Text and lists keep the page's margin; `class="wide"` reaches the edges. */
+export function Layout({ heading, onBack, actions, children, footer, overlay }: LayoutProps) {
+  return (
+    <div class="screen">
+      <header class="header">
+        <ReturnBar
+          left={onBack ? <IconButton icon="back" label={t('WIDGETS-BACK', 'Voltar')} onTap={onBack} /> : <Crest />}
+          title={<h1>{heading}</h1>}
+          right={actions}
+          borderBottom={false}
+        />
+      </header>
+      <main class="content">{children}</main>
+      {footer && <div class="footer">{footer}</div>}
+      {overlay}
+    </div>
+  )
+}

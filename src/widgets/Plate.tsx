@@ -1,0 +1,5 @@
+import './Plate.css'
+import type { ComponentChildren } from 'preact'
+
+/** A yellow plate for what will not wait: the running minute, a deadline, expiring points. */
+export const Plate = ({ children }: { readonly children: ComponentChildren }) => <span class="plate">{children}</span>

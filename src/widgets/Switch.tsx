@@ -1,0 +1,22 @@
+import './Switch.css'
+
+interface SwitchProps {
+  readonly label: string
+  readonly on: boolean
+  readonly disabled?: boolean
+  readonly onChange: (on: boolean) => void
+}
+
+export const Switch = ({ label, on, disabled, onChange }: SwitchProps) => (
+  <label class="switch">
+    {label}
+    <input
+      type="checkbox"
+      role="switch"
+      checked={on}
+      aria-checked={on}
+      disabled={disabled}
+      onChange={event => onChange(event.currentTarget.checked)}
+    />
+  </label>
+)

@@ -1,0 +1,229 @@
+/** The other drawings: they are loaded together, right after the start. */
+
+import starFull from '@tabler/icons/filled/star.svg?raw'
+import filters from '@tabler/icons/outline/adjustments-horizontal.svg?raw'
+import warning from '@tabler/icons/outline/alert-triangle.svg?raw'
+import apps from '@tabler/icons/outline/apps.svg?raw'
+import seasonPass from '@tabler/icons/outline/armchair.svg?raw'
+import swap from '@tabler/icons/outline/arrows-exchange.svg?raw'
+import basketball from '@tabler/icons/outline/ball-basketball.svg?raw'
+import facebook from '@tabler/icons/outline/brand-facebook.svg?raw'
+import instagram from '@tabler/icons/outline/brand-instagram.svg?raw'
+import linkedin from '@tabler/icons/outline/brand-linkedin.svg?raw'
+import snapchat from '@tabler/icons/outline/brand-snapchat.svg?raw'
+import twitter from '@tabler/icons/outline/brand-twitter.svg?raw'
+import weibo from '@tabler/icons/outline/brand-weibo.svg?raw'
+import youtube from '@tabler/icons/outline/brand-youtube.svg?raw'
+import calendar from '@tabler/icons/outline/calendar.svg?raw'
+import camera from '@tabler/icons/outline/camera.svg?raw'
+import statistics from '@tabler/icons/outline/chart-bar.svg?raw'
+import check from '@tabler/icons/outline/check.svg?raw'
+import down from '@tabler/icons/outline/chevron-down.svg?raw'
+import forward from '@tabler/icons/outline/chevron-right.svg?raw'
+import up from '@tabler/icons/outline/chevron-up.svg?raw'
+import cloud from '@tabler/icons/outline/cloud.svg?raw'
+import coin from '@tabler/icons/outline/coin.svg?raw'
+import card from '@tabler/icons/outline/credit-card.svg?raw'
+import tv from '@tabler/icons/outline/device-tv.svg?raw'
+import directions from '@tabler/icons/outline/directions.svg?raw'
+import discount from '@tabler/icons/outline/discount.svg?raw'
+import more from '@tabler/icons/outline/dots.svg?raw'
+import options from '@tabler/icons/outline/dots-vertical.svg?raw'
+import download from '@tabler/icons/outline/download.svg?raw'
+import external from '@tabler/icons/outline/external-link.svg?raw'
+import gift from '@tabler/icons/outline/gift.svg?raw'
+import hash from '@tabler/icons/outline/hash.svg?raw'
+import memberCard from '@tabler/icons/outline/id.svg?raw'
+import information from '@tabler/icons/outline/info-circle.svg?raw'
+import gallery from '@tabler/icons/outline/library-photo.svg?raw'
+import lock from '@tabler/icons/outline/lock.svg?raw'
+import logout from '@tabler/icons/outline/logout.svg?raw'
+import mail from '@tabler/icons/outline/mail.svg?raw'
+import location from '@tabler/icons/outline/map-pin.svg?raw'
+import comment from '@tabler/icons/outline/message.svg?raw'
+import minus from '@tabler/icons/outline/minus.svg?raw'
+import news from '@tabler/icons/outline/news.svg?raw'
+import telephone from '@tabler/icons/outline/phone.svg?raw'
+import photo from '@tabler/icons/outline/photo.svg?raw'
+import futsal from '@tabler/icons/outline/play-football.svg?raw'
+import handball from '@tabler/icons/outline/play-handball.svg?raw'
+import play from '@tabler/icons/outline/player-play.svg?raw'
+import plus from '@tabler/icons/outline/plus.svg?raw'
+import quote from '@tabler/icons/outline/quote.svg?raw'
+import reload from '@tabler/icons/outline/refresh.svg?raw'
+import hockey from '@tabler/icons/outline/roller-skating.svg?raw'
+import verified from '@tabler/icons/outline/rosette-discount-check.svg?raw'
+import rotate from '@tabler/icons/outline/rotate.svg?raw'
+import search from '@tabler/icons/outline/search.svg?raw'
+import settings from '@tabler/icons/outline/settings.svg?raw'
+import share from '@tabler/icons/outline/share-2.svg?raw'
+import pitch from '@tabler/icons/outline/soccer-field.svg?raw'
+import star from '@tabler/icons/outline/star.svg?raw'
+import table from '@tabler/icons/outline/table.svg?raw'
+import tag from '@tabler/icons/outline/tag.svg?raw'
+import ticket from '@tabler/icons/outline/ticket.svg?raw'
+import trash from '@tabler/icons/outline/trash.svg?raw'
+import trophy from '@tabler/icons/outline/trophy.svg?raw'
+import person from '@tabler/icons/outline/user.svg?raw'
+import people from '@tabler/icons/outline/users.svg?raw'
+import globe from '@tabler/icons/outline/world.svg?raw'
+import { frameDrawings } from './frameDrawings'
+
+const { back, ball, close, home, shirt, wallet } = frameDrawings
+
+/** The club's crest in one colour. */
+const emblem =
+  '<svg viewBox="0 0 24 24" fill="currentColor" fill-rule="evenodd"><path d="M2 0h20v12c0 6-4 10-10 12C6 22 2 18 2 12zM12 5a5 5 0 1 0 0 10 5 5 0 0 0 0-10z"/></svg>'
+
+const drawings = {
+  apps,
+  basketball,
+  calendar,
+  camera,
+  card,
+  check,
+  cloud,
+  coin,
+  comment,
+  directions,
+  discount,
+  down,
+  download,
+  emblem,
+  external,
+  facebook,
+  filters,
+  forward,
+  futsal,
+  gallery,
+  gift,
+  globe,
+  handball,
+  hash,
+  hockey,
+  information,
+  instagram,
+  linkedin,
+  location,
+  lock,
+  logout,
+  mail,
+  memberCard,
+  minus,
+  more,
+  news,
+  options,
+  people,
+  person,
+  photo,
+  pitch,
+  play,
+  plus,
+  quote,
+  reload,
+  rotate,
+  search,
+  seasonPass,
+  settings,
+  share,
+  snapchat,
+  star,
+  starFull,
+  statistics,
+  swap,
+  table,
+  tag,
+  telephone,
+  ticket,
+  trash,
+  trophy,
+  tv,
+  twitter,
+  up,
+  verified,
+  warning,
+  weibo,
+  youtube,
+}
+
+/** The names that the club's lists and its server use for the same drawings. */
+const glyphs = {
+  'Arrow_Back-01': back,
+  'Arrow_Forward-01': forward,
+  'Calendario-01': calendar,
+  'Cartoes-01': card,
+  'Check-01': check,
+  'ContaVerificada-01': verified,
+  'Cross-01': close,
+  'Direction-01': directions,
+  'External_Link-01': external,
+  'Facebook-01': facebook,
+  'Galeria_full-01': gallery,
+  'Galeria-01': gallery,
+  'GaleriaWeb-01': photo,
+  'HashTag-01': hash,
+  'Instagram-01': instagram,
+  'Linkedin-01': linkedin,
+  'Location-01': location,
+  'Mail-01': mail,
+  'MatchCenter-01': pitch,
+  'More-01': more,
+  'News-01': news,
+  'Newsletter-01': mail,
+  'NewsWeb-01': news,
+  'Perfil-01': person,
+  'PlayApp_full-01': play,
+  'PlayApp-01': play,
+  'PlayWeb-01': play,
+  'Quote-01': quote,
+  'Vantix-01': seasonPass,
+  'Reload-01': reload,
+  'Search-01': search,
+  'Settings-01': settings,
+  'ShareApp-01': share,
+  'ShareWeb-01': share,
+  'Shop-01': shirt,
+  'QMRApps-01': apps,
+  'Snapchat-01': snapchat,
+  'Socio-01': memberCard,
+  'Squad-01': people,
+  'Stats-01': statistics,
+  'Table-01': table,
+  'Tag-01': tag,
+  'Telephone-01': telephone,
+  'Tickets-01': ticket,
+  'TV-01': tv,
+  'Twitter-01': twitter,
+  'Weather-01': cloud,
+  'Weibo-01': weibo,
+  'Youtube-01': youtube,
+  'Andebol-01': handball,
+  'Basquetebol-01': basketball,
+  'Futebol-01': ball,
+  'Futsal-01': futsal,
+  'Hoquei-01': hockey,
+  'More-Vertical': options,
+  QMRblack: emblem,
+  DownloadJogos: download,
+  EstrelaFull: starFull,
+  Comentar: comment,
+  EstrelaOutline: star,
+  Produtos: shirt,
+  NewsMenu: news,
+  Media: play,
+  Logout: logout,
+  'Perfil-Login': person,
+  QmrHome: home,
+  'MultiTickets-01': ticket,
+  Wallet: wallet,
+  'DescontoDireto-01': discount,
+  'Filtros-01': filters,
+  'SaldoAcumulado-01': coin,
+  'Globe-01': globe,
+  'Exclamation-01': warning,
+  'Location_full-01': location,
+  'VantagensSocio-01': gift,
+  'InfoCircle-01': information,
+}
+
+export const otherDrawings = { ...drawings, ...glyphs }
