@@ -34,6 +34,22 @@ const texts: Plugin = {
   },
 }
 
+/** Tells the service worker which files the app is made of. */
+const appFiles: Plugin = {
+  name: 'app-files',
+  applyToEnvironment: environment => environment.name === 'client',
+  generateBundle: {
+    order: 'post',
+    handler(_, bundle) {
+      const worker = bundle['service_worker.js']
+      if (worker?.type !== 'chunk') return
+      const others = Object.keys(bundle).filter(name => name !== worker.fileName && !name.endsWith('.map'))
+      const names = [...others, ...readdirSync('public', { recursive: true, encoding: 'utf8' })]
+      worker.code = `const appFiles = ${JSON.stringify(names.map(name => `/${name}`).sort())};\n${worker.code}`
+    },
+  },
+}
+
 /** The club's side answers in the development server too, in its newest version. */
 const club: Plugin = {
   name: 'club',
@@ -53,8 +69,17 @@ const club: Plugin = {
 }
 
 export default defineConfig({
-  plugins: [texts, club],
-  build: { outDir: 'dist/app', target: 'es2022' },
+  plugins: [texts, appFiles, club],
+  build: {
+    outDir: 'dist/app',
+    target: 'es2022',
+    rolldownOptions: {
+      input: ['index.html', 'src/shell/service_worker.ts'],
+      output: {
+        entryFileNames: ({ name }) => (name === 'service_worker' ? 'service_worker.js' : 'assets/[name]-[hash].js'),
+      },
+    },
+  },
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
   worker: { format: 'es' },
 })

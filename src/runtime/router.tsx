@@ -41,10 +41,12 @@ export interface Place {
   readonly inputs: Readonly<Record<string, unknown>>
 }
 
-type Screen = ComponentType<Readonly<Record<string, unknown>>>
+export type Screen = ComponentType<Readonly<Record<string, unknown>>>
 
 /** What the router shows: the screens of the app, and the first screen's way round a closed door. */
 export interface Screens {
+  /** What the app's bare address opens. */
+  readonly home: Route
   readonly routes: readonly Route[]
   /** Loads the screen of a route. */
   load(route: Route): Promise<Screen>
@@ -147,7 +149,7 @@ async function follow(): Promise<void> {
   const { depth = 0, transition = 'none' } = history.state ?? {}
   const motion = depth < here.depth ? opposite[here.transition] : transition
   here = { address, depth, transition }
-  const found = placeAt(address)
+  const found = location.pathname === '/' ? place(screens.home) : placeAt(address)
   if (found) {
     const next = screens.admit(found)
     if (next !== found) history.replaceState(history.state, '', addressOf(next))

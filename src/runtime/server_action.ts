@@ -5,7 +5,7 @@
  *   export const GetBoot = serverAction('QMR_CoreService', 'GetBoot', {}, { ServerCountryList: list(SERVERCOUNTRY) })
  *   const { ServerCountryList } = await call(GetBoot, {})
  */
-import { AppError } from './errors'
+import { AppError, type ErrorKind } from './errors'
 import { type Attributes, blank, fromJson, type Json, type RecordOf, type Shape, shape, toJson } from './record'
 
 export interface ServerAction<I extends Attributes = Attributes, O extends Attributes = Attributes> {
@@ -74,22 +74,19 @@ export async function call<I extends Attributes, O extends Attributes>(
   action: ServerAction<I, O>,
   inputs: Partial<RecordOf<Shape<I>>>,
 ): Promise<RecordOf<Shape<O>>> {
-  const body = JSON.stringify(toJson(action.inputs, blank(action.inputs, inputs)))
-  let answer: Response
-  let outputs: Json
-  try {
-    answer = await fetch(`/${action.path}`, {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json', 'X-Action-Version': versionOf(action) },
-      body,
-      signal: AbortSignal.timeout(action.timeOut),
-    })
-    outputs = await answer.json()
-  } catch {
-    throw new AppError('communication', `${action.path}: no answer`)
-  }
-  if (!answer.ok) {
-    throw new AppError(refusals[answer.status] ?? 'communication', `${action.path}: status ${answer.status}`)
-  }
+  const failed = (kind: ErrorKind, reason: string) => new AppError(kind, `${action.path}: ${reason}`)
+  const request = fetch(`/${action.path}`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', 'X-Action-Version': versionOf(action) },
+    body: JSON.stringify(toJson(action.inputs, blank(action.inputs, inputs))),
+    signal: AbortSignal.timeout(action.timeOut),
+  })
+  const answer = await request.catch(() => {
+    throw failed('communication', 'no answer')
+  })
+  if (!answer.ok) throw failed(refusals[answer.status] ?? 'communication', `status ${answer.status}`)
+  const outputs: Json = await answer.json().catch(() => {
+    throw failed('communication', 'the answer is cut off')
+  })
   return fromJson(action.outputs, outputs)
 }

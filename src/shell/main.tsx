@@ -1,14 +1,13 @@
+import '../widgets/theme.css'
 import { render } from 'preact'
 import { openStore } from '../core_service/connection'
-import { useLive } from '../core_service/live'
-import { select } from '../core_service/query'
-import { COUNTRY } from '../core_service/tables'
-import { SyncBootstrap } from '../core_service/bootstrap'
+import { ownFiles } from '../phone/own_files'
+import { App } from './App'
+import { start } from './start'
+import { catchUncaught, OnException } from './uncaught'
 
+catchUncaught()
 openStore()
-SyncBootstrap()
-function App() {
-  const c = useLive(select(COUNTRY), { remember: 'x' })
-  return <ul>{c.rows.map(r => <li>{r.Name}</li>)}</ul>
-}
+start().catch(OnException)
 render(<App />, document.getElementById('app') as HTMLElement)
+addEventListener('load', ownFiles.keep)

@@ -1,0 +1,19 @@
+import './Bare.css'
+import { appStore } from '../phone/app_store'
+import { t } from '../runtime/texts'
+import { Button } from '../widgets/Button'
+import { Crest } from '../widgets/Crest'
+
+/** Stands in the app's place when the installed version is older than the server accepts. */
+export default function AppVersionCheck() {
+  return (
+    <main class="bare on-red">
+      <Crest height={68} />
+      <h1>{t('VERSION-1-1', 'Há uma versão nova da aplicação')}</h1>
+      <p>{t('VERSION-1-2', 'Esta versão já não funciona. Atualize para continuar.')}</p>
+      <Button kind="onRed" onTap={appStore.open}>
+        {t('VERSION-1-3', 'Atualizar')}
+      </Button>
+    </main>
+  )
+}

@@ -1,0 +1,44 @@
+import './BottomBar.css'
+import { t } from '../runtime/texts'
+import { Icon, type IconName } from '../widgets/Icon'
+import { isHere, isMenuOpen, visit } from './frame_state'
+import { barItems } from './navigation'
+
+interface ItemProps {
+  readonly icon: IconName
+  readonly label: string
+  readonly isActive: boolean
+  readonly onTap: () => void
+}
+
+const Item = ({ icon, label, isActive, onTap }: ItemProps) => (
+  <button
+    type="button"
+    class={isActive ? 'bar-item active' : 'bar-item'}
+    aria-current={isActive && 'page'}
+    onClick={onTap}
+  >
+    <Icon name={icon} />
+    {label}
+  </button>
+)
+
+/** The main areas, under the thumb on every screen. */
+export function BottomBar() {
+  const isOpen = isMenuOpen.value
+  return (
+    <nav class="bottom-bar" aria-label={t('MENU-3-1', 'Principal')}>
+      <Item
+        icon={isOpen ? 'close' : 'menu'}
+        label={isOpen ? t('MENU-3-3', 'Fechar') : t('MENU-3-2', 'Menu')}
+        isActive={isOpen}
+        onTap={() => {
+          isMenuOpen.value = !isOpen
+        }}
+      />
+      {barItems.map(({ icon, text, to }) => (
+        <Item key={to.name} icon={icon} label={text()} isActive={!isOpen && isHere(to)} onTap={() => visit(to)} />
+      ))}
+    </nav>
+  )
+}

@@ -1,0 +1,20 @@
+import { Homescreen } from '../common/routes'
+import { back, go } from '../runtime/router'
+import { t } from '../runtime/texts'
+import { Button } from '../widgets/Button'
+import { Empty } from '../widgets/Empty'
+import { Layout } from '../widgets/Layout'
+
+/** Tells a signed-in member that what was asked for is not open to them. */
+export default function InvalidPermissions() {
+  return (
+    <Layout heading={t('PERMISSIONS-1-1', 'Sem acesso')} onBack={() => back(Homescreen)}>
+      <Empty
+        title={t('PERMISSIONS-1-2', 'A sua conta não tem acesso a esta página.')}
+        detail={t('PERMISSIONS-1-3', 'Se acha que devia ter, fale com a secretaria do clube.')}
+      >
+        <Button onTap={() => go(Homescreen)}>{t('PERMISSIONS-1-4', 'Voltar ao início')}</Button>
+      </Empty>
+    </Layout>
+  )
+}

@@ -1,0 +1,92 @@
+import './Menu.css'
+import { ReturnURL } from '../common/addresses'
+import { InAppBrowserOpen } from '../common/browser'
+import { isOnline } from '../common/connectivity'
+import { Login } from '../common/routes'
+import { isSignedIn } from '../common/sign_in'
+import { UserLogout } from '../common/sign_out'
+import { useFirst } from '../core_service/live'
+import { select } from '../core_service/query'
+import { MEMBER } from '../core_service/tables'
+import { go } from '../runtime/router'
+import { t } from '../runtime/texts'
+import { Crest } from '../widgets/Crest'
+import { isHere, isMenuOpen, visit } from './frame_state'
+import { menuEntries, purchaseLinks, smallEntries } from './navigation'
+
+async function openShop(path: string): Promise<void> {
+  isMenuOpen.value = false
+  const { URLWithLanguage } = await ReturnURL()
+  await InAppBrowserOpen({ Link: URLWithLanguage + path, IsBuy: true })
+}
+
+async function signOut(): Promise<void> {
+  isMenuOpen.value = false
+  await UserLogout()
+  await go(Login)
+}
+
+function Person() {
+  const member = useFirst(select(MEMBER), { remember: 'member' })
+  return (
+    <header class="menu-person">
+      <Crest />
+      {isSignedIn.value && member ? (
+        <p>
+          <strong>{`${member.FirstName} ${member.LastName}`}</strong>
+          {Number(member.MemberNumber) > 0 && t('MENU-4-1', 'Sócio n.º {number}', { number: member.MemberNumber })}
+        </p>
+      ) : (
+        <button type="button" class="menu-small" onClick={() => visit(Login)}>
+          {t('MENU-4-2', 'Entrar')}
+        </button>
+      )}
+    </header>
+  )
+}
+
+/** Everything that the app leads to, between the header and the bottom bar. */
+export function Menu() {
+  if (!isMenuOpen.value) return null
+  return (
+    <div class="menu">
+      <Person />
+      <nav aria-label={t('MENU-3-2', 'Menu')}>
+        <ul class="menu-entries">
+          {menuEntries.map(({ text, to }) => (
+            <li key={to.name}>
+              <button type="button" aria-current={isHere(to) && 'page'} onClick={() => visit(to)}>
+                {text()}
+              </button>
+            </li>
+          ))}
+        </ul>
+        <ul class="menu-shop">
+          {purchaseLinks.map(({ text, path }) => (
+            <li key={path}>
+              <button type="button" class="menu-small" disabled={!isOnline.value} onClick={() => openShop(path)}>
+                {text()}
+              </button>
+            </li>
+          ))}
+        </ul>
+        <ul class="menu-others">
+          {smallEntries.map(({ text, to }) => (
+            <li key={to.name}>
+              <button type="button" class="menu-small" onClick={() => visit(to)}>
+                {text()}
+              </button>
+            </li>
+          ))}
+          {isSignedIn.value && (
+            <li>
+              <button type="button" class="menu-small" onClick={signOut}>
+                {t('MENU-4-3', 'Terminar sessão')}
+              </button>
+            </li>
+          )}
+        </ul>
+      </nav>
+    </div>
+  )
+}

@@ -1,0 +1,37 @@
+/** What the menu and the bottom bar lead to, in their order. An area adds its lines with its screens. */
+import { Homescreen, Language, MediaList, NewsList, SocialHub, Wallet } from '../common/routes'
+import type { Route } from '../runtime/router'
+import { t } from '../runtime/texts'
+import type { IconName } from '../widgets/Icon'
+
+interface Entry {
+  readonly text: () => string
+  readonly to: Route
+}
+
+export const menuEntries: readonly Entry[] = [
+  { text: () => t('MENU-1-1', 'Início'), to: Homescreen },
+  { text: () => t('MENU-1-2', 'Notícias'), to: NewsList },
+  { text: () => t('MENU-1-3', 'Vídeos e fotos'), to: MediaList },
+  { text: () => t('MENU-1-4', 'Redes sociais'), to: SocialHub },
+  { text: () => t('MENU-1-7', 'Carteira'), to: Wallet },
+]
+
+export const smallEntries: readonly Entry[] = [{ text: () => t('MENU-1-18', 'Idioma'), to: Language }]
+
+/** Pages of the club's web site on which something is bought. */
+export const purchaseLinks = [
+  { text: () => t('MENU-2-1', 'Ser sócio'), path: '/loja/socios' },
+  { text: () => t('MENU-2-2', 'Comprar Vantix'), path: '/loja/bilhetes/vantix' },
+  { text: () => t('MENU-2-3', 'Bilhetes para jogos'), path: '/loja/bilhetes/jogos' },
+  { text: () => t('MENU-2-4', 'Museu e estádio'), path: '/loja/bilhetes/museu-e-estadio' },
+]
+
+interface BarItem extends Entry {
+  readonly icon: IconName
+}
+
+export const barItems: readonly BarItem[] = [
+  { text: () => t('MENU-1-1', 'Início'), icon: 'home', to: Homescreen },
+  { text: () => t('MENU-1-7', 'Carteira'), icon: 'wallet', to: Wallet },
+]

@@ -1,0 +1,27 @@
+/** Which file draws the screen of which route; it is loaded when the screen is first opened. */
+import type { ComponentType } from 'preact'
+import * as routes from '../common/routes'
+import type { Attributes } from '../runtime/record'
+import type { InputsOf, Route, Screen } from '../runtime/router'
+
+export interface BoundScreen {
+  readonly route: Route
+  /** The start and the sign-in stand alone, without menu and bars. */
+  readonly isBare: boolean
+  load(): Promise<{ readonly default: Screen }>
+}
+
+function screen<A extends Attributes>(
+  route: Route<A>,
+  load: () => Promise<{ readonly default: ComponentType<InputsOf<Route<A>>> }>,
+  { isBare = false } = {},
+): BoundScreen {
+  // The router hands a screen the inputs of its own route, so the two types are one.
+  return { route, isBare, load: load as BoundScreen['load'] }
+}
+
+export const screens: readonly BoundScreen[] = [
+  screen(routes.AppVersionCheck, () => import('./AppVersionCheck'), { isBare: true }),
+  screen(routes.AppLigthVersion, () => import('./AppLigthVersion'), { isBare: true }),
+  screen(routes.InvalidPermissions, () => import('./InvalidPermissions')),
+]

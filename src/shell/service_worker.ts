@@ -1,0 +1,64 @@
+/**
+ * Keeps the app's own files in the browser, so that it opens without a connection, and the pictures
+ * that were seen. A new version waits until the app is closed: it never changes under a person's hands.
+ */
+interface Happening extends Event {
+  waitUntil(work: Promise<unknown>): void
+}
+
+interface Asking extends Happening {
+  readonly request: Request
+  respondWith(answer: Promise<Response>): void
+}
+
+/** The build puts the names of all its files here. */
+declare const appFiles: readonly string[]
+
+const files = 'files'
+const pictures = 'pictures'
+const mostPictures = 400
+
+const when = <E extends Event>(name: string, act: (event: E) => void) =>
+  addEventListener(name, event => act(event as E))
+
+const versionOf = (names: readonly string[]) => `${files}:${names.join()}`
+
+async function keepFiles(): Promise<void> {
+  const cache = await caches.open(versionOf(appFiles))
+  await cache.addAll(appFiles)
+}
+
+async function dropOldFiles(): Promise<void> {
+  const old = (await caches.keys()).filter(name => name.startsWith(files) && name !== versionOf(appFiles))
+  await Promise.all(old.map(name => caches.delete(name)))
+}
+
+async function fileOrNetwork(path: string, request: Request): Promise<Response> {
+  const cache = await caches.open(versionOf(appFiles))
+  return (await cache.match(path)) ?? fetch(request)
+}
+
+async function picture(request: Request): Promise<Response> {
+  const cache = await caches.open(pictures)
+  const known = await cache.match(request)
+  if (known) return known
+  const answer = await fetch(request)
+  if (answer.ok) {
+    await cache.put(request, answer.clone())
+    const [oldest, ...others] = await cache.keys()
+    if (oldest && others.length >= mostPictures) await cache.delete(oldest)
+  }
+  return answer
+}
+
+when<Happening>('install', event => event.waitUntil(keepFiles()))
+when<Happening>('activate', event => event.waitUntil(dropOldFiles()))
+when<Asking>('fetch', event => {
+  const { request } = event
+  const { origin, pathname } = new URL(request.url)
+  if (request.method !== 'GET' || origin !== location.origin) return
+  const isScreen = request.mode === 'navigate' && (pathname === '/' || pathname.startsWith('/QMR/'))
+  if (isScreen) event.respondWith(fileOrNetwork('/index.html', request))
+  else if (appFiles.includes(pathname)) event.respondWith(fileOrNetwork(pathname, request))
+  else if (request.destination === 'image') event.respondWith(picture(request))
+})

@@ -1,0 +1,49 @@
+/** Brings the app up, and does what happens once it is up and each time a person comes back to it. */
+import { CheckOnline } from '../common/connectivity'
+import { LangUpdateView } from '../common/language'
+import { AppVersionCheck, Homescreen, Login } from '../common/routes'
+import { isSignedIn } from '../common/sign_in'
+import { CheckMinBuildApp } from '../common/version'
+import { SyncBootstrap } from '../core_service/bootstrap'
+import { guarded } from '../runtime/errors'
+import { addressOf, go, type Place, place, startRouter } from '../runtime/router'
+import { startSyncQueue, TriggerOfflineDataSync } from '../runtime/sync_queue'
+import { screens } from './screens'
+import { OfflineDataSync } from './sync_units'
+
+/** A visitor who opens a member's screen signs in first, and comes back to it. */
+const admit = (to: Place): Place =>
+  to.route.member && !isSignedIn.value ? place(Login, { ReturnTo: addressOf(to) }) : to
+
+const OnApplicationReady = () =>
+  guarded('OnApplicationReady.OnApplicationReady', undefined, async () => {
+    await LangUpdateView()
+    if (!CheckOnline()) return
+    TriggerOfflineDataSync('ApplicationReady')
+    TriggerOfflineDataSync('RegisterContact')
+    await SyncBootstrap()
+  })
+
+const OnApplicationResume = () =>
+  guarded('OnApplicationResume.OnApplicationResume', undefined, () => {
+    if (CheckOnline()) TriggerOfflineDataSync('ApplicationResume')
+  })
+
+export async function start(): Promise<void> {
+  await startRouter({
+    home: Homescreen,
+    routes: screens.map(({ route }) => route),
+    load: async route => {
+      const screen = screens.find(bound => bound.route === route)
+      if (!screen) throw new Error(`No screen for ${route.name}`)
+      return (await screen.load()).default
+    },
+    admit,
+  })
+  startSyncQueue(OfflineDataSync)
+  document.addEventListener('visibilitychange', () => {
+    if (document.visibilityState === 'visible') OnApplicationResume()
+  })
+  OnApplicationReady()
+  if (!(await CheckMinBuildApp())) await go(AppVersionCheck, {}, { replace: true })
+}

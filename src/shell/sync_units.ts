@@ -1,0 +1,12 @@
+/** The refreshes that run in the background, by the names under which they are queued. */
+import { CheckOnline } from '../common/connectivity'
+
+type Unit = () => Promise<void>
+
+/** Each area adds its unit's line. */
+const units: Readonly<Record<string, Unit>> = {}
+
+/** Runs a unit; its name counts in any case, an unknown one does nothing, and so does every one offline. */
+export async function OfflineDataSync(SyncUnit: string): Promise<void> {
+  if (CheckOnline()) await units[SyncUnit.toUpperCase()]?.()
+}
