@@ -1,7 +1,7 @@
 import './Icon.css'
 import { signal } from '@preact/signals'
 import type { otherDrawings } from './drawings'
-import { frameDrawings } from './frameDrawings'
+import { frameDrawings } from './frame_drawings'
 
 export type IconName = keyof typeof frameDrawings | keyof typeof otherDrawings
 

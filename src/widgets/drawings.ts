@@ -67,7 +67,7 @@ import trophy from '@tabler/icons/outline/trophy.svg?raw'
 import person from '@tabler/icons/outline/user.svg?raw'
 import people from '@tabler/icons/outline/users.svg?raw'
 import globe from '@tabler/icons/outline/world.svg?raw'
-import { frameDrawings } from './frameDrawings'
+import { frameDrawings } from './frame_drawings'
 
 const { back, ball, close, home, shirt, wallet } = frameDrawings
 
@@ -75,7 +75,7 @@ const { back, ball, close, home, shirt, wallet } = frameDrawings
 const emblem =
   '<svg viewBox="0 0 24 24" fill="currentColor" fill-rule="evenodd"><path d="M2 0h20v12c0 6-4 10-10 12C6 22 2 18 2 12zM12 5a5 5 0 1 0 0 10 5 5 0 0 0 0-10z"/></svg>'
 
-const drawings = {
+export const drawings = {
   apps,
   basketball,
   calendar,

@@ -1,0 +1,44 @@
+import './Sheet.css'
+import type { ComponentChildren } from 'preact'
+import { useId, useLayoutEffect, useRef } from 'preact/hooks'
+import { useBackKey } from './back_key'
+
+interface SheetProps {
+  /** As a question. */
+  readonly heading: string
+  /** One sentence on what follows from it. */
+  readonly detail?: string
+  /** The person wants it gone: the back key, a tap beside it. */
+  readonly onClose: () => void
+  /** The final or main `Button`, and a quiet one below. */
+  readonly children: ComponentChildren
+}
+
+/** A question that has to be answered before anything else; it is open for as long as it is drawn. */
+export function Sheet({ heading, detail, onClose, children }: SheetProps) {
+  const dialog = useRef<HTMLDialogElement>(null)
+  const id = useId()
+  useBackKey(onClose)
+  useLayoutEffect(() => dialog.current?.showModal(), [])
+  return (
+    // biome-ignore lint/a11y/useKeyWithClickEvents: on a keyboard, Escape does the same
+    <dialog
+      ref={dialog}
+      class="sheet"
+      aria-labelledby={id}
+      onCancel={event => {
+        event.preventDefault()
+        onClose()
+      }}
+      onClick={event => {
+        if (event.target === dialog.current) onClose()
+      }}
+    >
+      <div class="sheet-content">
+        <h2 id={id}>{heading}</h2>
+        {detail && <p>{detail}</p>}
+        {children}
+      </div>
+    </dialog>
+  )
+}

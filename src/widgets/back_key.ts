@@ -1,0 +1,45 @@
+/**
+ * The phone's back key closes what lies over a screen before it leaves the screen. For that, each open
+ * layer has a history entry of its own, at the same address.
+ */
+import { useEffect, useRef } from 'preact/hooks'
+import { shown } from '../runtime/router'
+
+const layers: (() => void)[] = []
+
+/** How many layers the history entry on the page was made for, and in which visit of a screen. */
+let entry = { visit: 0, layers: 0 }
+
+function currentVisit(): number {
+  const now = shown.peek()
+  return now && now !== 'unknown' ? now.visit : 0
+}
+
+const layersOfEntry = (): number => history.state?.layers ?? 0
+
+function follow(): void {
+  const left = entry.visit === currentVisit() ? entry.layers : 0
+  const reached = layersOfEntry()
+  entry = { visit: currentVisit(), layers: Math.min(reached, layers.length) }
+  // The entry of a layer that was closed by a tap is still there, but means nothing to the person. It isn't
+  // taken away at the tap, because the same tap may be opening another screen.
+  if (Math.max(left, reached) > layers.length) history.back()
+  else for (const close of layers.splice(reached).reverse()) close()
+}
+
+/** Calls `close` when the back key is pressed while the component is on the page. */
+export function useBackKey(close: () => void): void {
+  const latest = useRef(close)
+  latest.current = close
+  useEffect(() => {
+    const layer = () => latest.current()
+    layers.push(layer)
+    addEventListener('popstate', follow)
+    if (layersOfEntry() < layers.length) history.pushState({ ...history.state, layers: layers.length }, '')
+    entry = { visit: currentVisit(), layers: layers.length }
+    return () => {
+      const index = layers.indexOf(layer)
+      if (index >= 0) layers.splice(index, 1)
+    }
+  }, [])
+}
