@@ -1,0 +1,23 @@
+import { inAppBrowser } from '../phone/in_app_browser'
+import { log } from '../runtime/errors'
+import { CheckOnline, tellOffline } from './connectivity'
+
+interface Opening {
+  readonly Link: string
+  /** The club's shop and account pages: nobody pays or shows their data over an open line. */
+  readonly IsBuy?: boolean
+}
+
+/** Opens a web page above the app, and returns at once. */
+export function InAppBrowserOpen({ Link, IsBuy = false }: Opening): void {
+  const failed = (message: string) => log('Browser.InAppBrowserOpen', new Error(message))
+  const address = URL.canParse(Link, location.href) ? new URL(Link, location.href) : undefined
+  if (!CheckOnline()) {
+    tellOffline()
+  } else if (address?.protocol === 'https:' || address?.protocol === 'http:') {
+    if (IsBuy && address.origin !== location.origin) address.protocol = 'https:'
+    inAppBrowser.open(address.href, { onError: failed })
+  } else {
+    failed(`Not a web address: ${Link}`)
+  }
+}

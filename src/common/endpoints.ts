@@ -1,0 +1,20 @@
+/** The server's actions behind the common services. */
+import { binary, boolean, text } from '../runtime/record'
+import { serverAction } from '../runtime/server_action'
+
+export const URLProperty = serverAction(
+  'QMR_Common',
+  'URLProperty',
+  {},
+  { URLWithoutLanguage: text(), IsProd: boolean(), IsStg: boolean() },
+)
+
+/** Fetches a picture for the device, from the club's own addresses only. */
+export const GetBinaryFromURL = serverAction(
+  'QMR_Common',
+  'GetBinaryFromURL',
+  { URL: text() },
+  { Response: binary(), IsSuccess: boolean() },
+)
+
+export const GetMinAppBuild = serverAction('QMR', 'GetMinAppBuild', {}, { MinVersionApp: text() })

@@ -1,0 +1,54 @@
+/** The language of the app: the one a person chose, or else the phone's. */
+import { first } from '../core_service/store'
+import { SETTING } from '../core_service/tables'
+import { preferredLanguage } from '../phone/preferred_language'
+import { guarded } from '../runtime/errors'
+import { loadTexts, setLocale } from '../runtime/texts'
+
+export const languages = ['pt-PT', 'en-US', 'es-ES'] as const
+
+const portuguese = languages[0]
+/** Keeps the chosen language where it can be read at once, before the database is open. */
+const mark = 'language'
+
+/** The language of this run, once it is known. */
+let user_lang = ''
+
+/** A text that names one of the three languages as it is, Portuguese for any other. */
+export const ConfirmLanguage = (Language: string): string =>
+  languages.some(code => code.toLowerCase() === Language.toLowerCase()) ? Language : portuguese
+
+/** The phone's language as the app speaks it: British English is English. */
+const spoken = (language: string): string =>
+  languages.find(code => code.slice(0, 2) === language.slice(0, 2).toLowerCase()) ?? portuguese
+
+export async function GetDefaultLang(): Promise<{ readonly Language: string; readonly SmallLanguage: string }> {
+  if (!user_lang) {
+    const { Language } = await first(SETTING)
+    const found = Language || spoken(await guarded('Language.GetDefaultLang', '', preferredLanguage.get))
+    // Another one may have been chosen meanwhile.
+    user_lang ||= ConfirmLanguage(found)
+  }
+  return { Language: user_lang, SmallLanguage: user_lang.slice(0, 2) }
+}
+
+/** Makes a language the app's own from now on, and that of the next start's first screen. */
+export function SetLanguage(Language: string): void {
+  user_lang = Language
+  localStorage.setItem(mark, Language)
+  setLocale(Language)
+}
+
+/** Shows the texts in the app's language; without them the screens stay Portuguese. */
+export async function LangUpdateView(): Promise<void> {
+  await loadTexts()
+  const { Language } = await GetDefaultLang()
+  setLocale(Language)
+}
+
+/** Lets the first screen be drawn in its language at once. Portuguese texts stand in the screens themselves. */
+export async function startLanguage(): Promise<void> {
+  user_lang = localStorage.getItem(mark) ?? ''
+  setLocale(user_lang || spoken(navigator.language))
+  if (document.documentElement.lang !== portuguese) await loadTexts()
+}
