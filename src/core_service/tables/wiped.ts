@@ -23,11 +23,17 @@ import {
   TOURNAMENT_NEW,
 } from './index'
 
-const phoneContacts: Table[] = [CONTACTUSER, CONTACTREGISTER, CONTACTFREQUENT]
 const matches: Table[] = [GAME_NEW, TEAM_NEW, TOURNAMENT_NEW, SPORT_NEW, LASTEST, TEAMBINARY]
 const news: Table[] = [PRESSRELEASE_NEW, NEWSMESSAGE, TIMELINE, NEWSBINARY]
 const media: Table[] = [KEYMESSAGE, KEYMESSAGEBINARY, MEDIA, MEDIAGALLERY, TAG_NEW]
-const kept = [...phoneContacts, ...matches, ...news, ...media, LANGUAGE, BROWSER]
+
+/** Kept, for it is the same for everybody; but it is written in the app's language. */
+export const contentTables = [...matches, ...news, ...media]
+
+/** The phone's contacts stay as long as somebody is signed in. */
+export const phoneContactTables: readonly Table[] = [CONTACTUSER, CONTACTREGISTER, CONTACTFREQUENT]
+
+const kept = [...contentTables, ...phoneContactTables, LANGUAGE, BROWSER]
 
 /** Emptied at sign-out, when the cache is cleared and when the language changes: every table that is not kept. */
 export const wipedTables = entities.filter(table => !kept.includes(table))

@@ -1,0 +1,104 @@
+/** Whether a member is signed in, and the calls to the server that need one. */
+import { effect, signal } from '@preact/signals'
+import { first, transaction } from '../core_service/store'
+import { TOKEN, type TOKENRec } from '../core_service/tables'
+import { nullDate } from '../runtime/dates'
+import { AppError, guarded, kindOf } from '../runtime/errors'
+import type { Attributes, RecordOf, Shape } from '../runtime/record'
+import { call, type ServerAction } from '../runtime/server_action'
+import { RefreshToken, type Token } from './account/identity_endpoints'
+import { CheckOnline } from './connectivity'
+
+/** Kept beside the database, where it can be read at once at the start. */
+const mark = 'isSignedIn'
+
+export const isSignedIn = signal(globalThis.localStorage?.getItem(mark) === 'true')
+effect(() => globalThis.localStorage?.setItem(mark, String(isSignedIn.value)))
+
+/** Asks the database itself. */
+export async function CheckLogin(): Promise<boolean> {
+  const { TokenAccess } = await first(TOKEN)
+  isSignedIn.value = TokenAccess !== ''
+  return isSignedIn.value
+}
+
+const inSeconds = (seconds: number) => new Date(Date.now() + seconds * 1000)
+
+/** What the `TOKEN` row takes over from the provider's answer. */
+export const tokenColumns = (answer: Token) => ({
+  TokenType: answer.Token_type,
+  TokenAccess: answer.Access_token,
+  TokenRefresh: answer.Refresh_token,
+  TokenExpireOn: inSeconds(Number(answer.Expires_in)),
+  TokenRefreshExpireOn: inSeconds(answer.Refresh_token_expires_in),
+})
+
+/** Changes the `TOKEN` row, unless it is no longer the one that the change is about: the member may have signed out. */
+const changeToken = (known: TOKENRec, changes: Partial<TOKENRec>): Promise<boolean> =>
+  transaction(async store => {
+    const token = await store.first(TOKEN)
+    if (token.TokenAccess !== known.TokenAccess) return false
+    await store.save(TOKEN, { ...token, ...changes })
+    return true
+  })
+
+async function renew(token: TOKENRec, API: string): Promise<boolean> {
+  const { Response, InstrumentationKey } = await call(RefreshToken, {
+    refresh_token: token.TokenRefresh,
+    IsPasswordReset: token.IsPasswordReset,
+    DebugInfo: { API },
+  })
+  if (Response.error === '') return changeToken(token, { ...tokenColumns(Response), InstrumentationKey })
+  // The provider has ended the sign-in. What the device holds stays until somebody signs in again.
+  if (Response.error === 'invalid_grant') {
+    await changeToken(token, { TokenAccess: '', TokenRefresh: '' })
+    await CheckLogin()
+  }
+  return false
+}
+
+/** An access token that ends sooner than this is renewed before the next call. */
+const margin = 60
+
+async function mayCall(API: string): Promise<boolean> {
+  const token = await first(TOKEN)
+  if (!token.TokenAccess || !CheckOnline()) return false
+  return token.TokenExpireOn > inSeconds(margin) || renew(token, API)
+}
+
+let asked: Promise<boolean> | undefined
+
+/**
+ * Whether a call for the member may go out now; renews the access token if need be. Loads that ask
+ * at the same time share one answer, for a refresh token serves only once.
+ */
+export function ReAuth(API: string): Promise<boolean> {
+  asked ??= guarded(`User.ReAuth.${API}`, false, () => mayCall(API)).finally(() => {
+    asked = undefined
+  })
+  return asked
+}
+
+/**
+ * Calls the server for the signed-in member: `Authorization` and `version` are filled in.
+ *
+ *   const { TicketList } = await callAsMember('LoadTicket', Sync_Tickets, { Language })
+ */
+export async function callAsMember<I extends Attributes, O extends Attributes>(
+  label: string,
+  action: ServerAction<I, O>,
+  inputs: Partial<RecordOf<Shape<I>>>,
+): Promise<RecordOf<Shape<O>>> {
+  if (!(await ReAuth(label))) {
+    if (await CheckLogin()) throw new AppError('communication', `${label}: the sign-in could not be renewed`)
+    throw new AppError('security', `${label}: nobody is signed in`)
+  }
+  const token = await first(TOKEN)
+  try {
+    return await call(action, { ...inputs, version: '1', Authorization: `${token.TokenType} ${token.TokenAccess}` })
+  } catch (error) {
+    // The server no longer takes this access token, so the next call renews it first.
+    if (kindOf(error) === 'security') await changeToken(token, { TokenExpireOn: nullDate })
+    throw error
+  }
+}
