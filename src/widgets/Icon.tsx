@@ -22,7 +22,7 @@ export function Icon({ name, size = 24 }: IconProps) {
     <span
       class="icon"
       aria-hidden="true"
-      style={{ width: size, height: size }}
+      style={{ width: `${size}px`, height: `${size}px` }}
       dangerouslySetInnerHTML={{ __html: drawings.value[name] ?? '' }}
     />
   )

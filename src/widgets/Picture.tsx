@@ -1,22 +1,26 @@
 import './Picture.css'
 import { useState } from 'preact/hooks'
+import { Icon } from './Icon'
 
 interface PictureProps {
   /** Empty where there is none: a grey picture stands in. */
   readonly address: string
   /** What it shows, for those who can't see it; nothing for decoration. */
   readonly description?: string
-  /** Width divided by height; the place is kept before the picture has arrived. */
+  /** Width divided by height, where it is not 2; the place is kept before the picture has arrived. */
   readonly ratio?: number
   /** "contain" shows all of it: for logos, shirts and faces cut out. */
   readonly fit?: 'cover' | 'contain'
 }
 
-export function Picture({ address, description = '', ratio = 2, fit = 'cover' }: PictureProps) {
+export function Picture({ address, description = '', ratio, fit = 'cover' }: PictureProps) {
   const [failed, setFailed] = useState('')
+  const isMissing = !address || address === failed
   return (
-    <span class={`picture ${fit}`} style={{ aspectRatio: ratio }}>
-      {address && address !== failed && (
+    <span class={`picture ${isMissing ? 'missing' : fit}`} style={{ aspectRatio: ratio }}>
+      {isMissing ? (
+        <Icon name="emblem" size={32} />
+      ) : (
         <img src={address} alt={description} loading="lazy" decoding="async" onError={() => setFailed(address)} />
       )}
     </span>

@@ -12,7 +12,7 @@ export function Placeholder({ rows = 1, height = 64 }: PlaceholderProps) {
   return (
     <div class="placeholder" role="status" aria-label={t('WIDGETS-LOADING', 'A carregar')}>
       {Array.from({ length: rows }, (_, index) => (
-        <div key={index} style={{ height }} />
+        <div key={index} style={{ height: `${height}px` }} />
       ))}
     </div>
   )

@@ -71,9 +71,9 @@ import { frameDrawings } from './frame_drawings'
 
 const { back, ball, close, home, shirt, wallet } = frameDrawings
 
-/** The club's crest in one colour. */
+/** The club's crest in the manner of the others. */
 const emblem =
-  '<svg viewBox="0 0 24 24" fill="currentColor" fill-rule="evenodd"><path d="M2 0h20v12c0 6-4 10-10 12C6 22 2 18 2 12zM12 5a5 5 0 1 0 0 10 5 5 0 0 0 0-10z"/></svg>'
+  '<svg viewBox="0 0 24 24" fill="none" stroke="currentColor" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"><path d="M4 2h16v11c0 5-4 7-8 9-4-2-8-4-8-9zM16 16l-4-4" /><circle cx="12" cy="10" r="4" /></svg>'
 
 export const drawings = {
   apps,

@@ -46,6 +46,7 @@ const isAsking = signal(false)
 
 const competitions = ['Campeonato', 'Taça', 'Liga Europeia']
 const nothing = () => {}
+const nobody = () => null
 const photo = `data:image/svg+xml,${encodeURIComponent(
   '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 300 150"><path fill="#9b948f" d="M0 0h300v150H0z"/><path fill="none" stroke="#fff" stroke-width="4" d="M30 0v110h240V0M95 0v50h110V0"/></svg>',
 )}`
@@ -83,13 +84,7 @@ const Texts = () => (
     <Part name="Lista">
       <List of={{ state: 'ready', rows: ['Duarte Selas renova até 2030', 'Bilhetes para a meia-final'] }} empty="">
         {title => (
-          <Row
-            key={title}
-            title={title}
-            detail="Há 2 horas"
-            end={<Picture address={photo} ratio={4 / 3} />}
-            onTap={nothing}
-          />
+          <Row key={title} title={title} detail="Há 2 horas" end={<Picture address={photo} />} onTap={nothing} />
         )}
       </List>
       <Row
@@ -104,13 +99,13 @@ const Texts = () => (
     </Part>
     <Part name="Lista à espera, falhada, vazia">
       <List of={{ state: 'waiting', rows: [] }} empty="">
-        {nothing}
+        {nobody}
       </List>
       <List of={{ state: 'failed', rows: [] }} empty="">
-        {nothing}
+        {nobody}
       </List>
       <List of={{ state: 'ready', rows: [] }} empty="Sem jogos marcados">
-        {nothing}
+        {nobody}
       </List>
       <Empty title="O cesto está vazio" detail="A camisola principal já chegou à loja.">
         <Button onTap={nothing}>Ver a loja</Button>
