@@ -1,4 +1,5 @@
 /** Everything outside the app that it talks to, played on this machine. State lives in memory. */
+import './pictures'
 import './places'
 import { answerAction } from './answers'
 import { pageAt } from './pages'
