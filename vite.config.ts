@@ -68,13 +68,17 @@ const club: Plugin = {
   },
 }
 
-export default defineConfig({
+export default defineConfig(({ mode }) => ({
   plugins: [texts, appFiles, club],
   build: {
     outDir: 'dist/app',
     target: 'es2022',
     rolldownOptions: {
-      input: ['index.html', 'src/shell/service_worker.ts'],
+      input: [
+        'index.html',
+        'src/shell/service_worker.ts',
+        ...(mode === 'bench' ? ['bench/bare.html', 'bench/store.html'] : []),
+      ],
       output: {
         entryFileNames: ({ name }) => (name === 'service_worker' ? 'service_worker.js' : 'assets/[name]-[hash].js'),
       },
@@ -82,4 +86,4 @@ export default defineConfig({
   },
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
   worker: { format: 'es' },
-})
+}))

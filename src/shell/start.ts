@@ -1,11 +1,11 @@
 /** Brings the app up, and does what happens once it is up and each time a person comes back to it. */
 import { CheckOnline } from '../common/connectivity'
-import { LangUpdateView } from '../common/language'
+import { LangUpdateView, startLanguage } from '../common/language'
 import { AppVersionCheck, Homescreen, Login } from '../common/routes'
 import { isSignedIn } from '../common/sign_in'
 import { CheckMinBuildApp } from '../common/version'
 import { SyncBootstrap } from '../core_service/bootstrap'
-import { guarded } from '../runtime/errors'
+import { guarded, log } from '../runtime/errors'
 import { addressOf, go, type Place, place, startRouter } from '../runtime/router'
 import { startSyncQueue, TriggerOfflineDataSync } from '../runtime/sync_queue'
 import { screens } from './screens'
@@ -30,6 +30,7 @@ const OnApplicationResume = () =>
   })
 
 export async function start(): Promise<void> {
+  await startLanguage().catch(error => log('Language.startLanguage', error))
   await startRouter({
     home: Homescreen,
     routes: screens.map(({ route }) => route),
