@@ -29,7 +29,7 @@ export async function diffSync<I extends Attributes, O extends Outcome>(
 ): Promise<RecordOf<Shape<O>>> {
   let answer = blank(action.outputs)
   if (!CheckOnline()) return answer
-  const IsSucess = await guarded(label, false, () =>
+  const IsSucess = await guarded<boolean>(label, false, () =>
     unlessWiped(async write => {
       const { Language: language } = await GetDefaultLang()
       answer = await call(action, { ...inputs, version: '1', channel: 'Mobile', language })
