@@ -1,6 +1,7 @@
 /** Everything outside the app that it talks to, played on this machine. State lives in memory. */
 import './pictures'
 import './places'
+import './site'
 import { answerAction } from './answers'
 import { pageAt } from './pages'
 

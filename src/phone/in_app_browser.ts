@@ -1,8 +1,13 @@
 /** Web pages in a window above the app, with a bar of its own: back, forward, reload, and the crest, which closes it. */
+import { h, render } from 'preact'
 import { plugin } from './bridge'
+import { PageWindow } from './PageWindow'
 
 export interface BrowserEvents {
-  /** Before a page loads; closing the window now keeps it from loading. */
+  /**
+   * A page begins to load. In a browser, a step that the page takes itself is told before it is made, to
+   * any address; the end of a server's redirects is told when it has been reached.
+   */
   readonly onLoadStart?: (address: string) => void
   readonly onLoadStop?: (address: string) => void
   /** The person closed the window. */
@@ -14,10 +19,33 @@ export interface BrowserWindow {
   close(): void
 }
 
+let opened: BrowserWindow | undefined
+
+function openWindow(address: string, events: BrowserEvents): BrowserWindow {
+  const place = document.body.appendChild(document.createElement('div'))
+  const close = () => {
+    render(null, place)
+    place.remove()
+  }
+  const onClose = () => {
+    close()
+    events.onClose?.()
+  }
+  render(h(PageWindow, { ...events, address, onClose }), place)
+  return { close }
+}
+
+/** Pages of other sites can't be followed from inside a page, and most refuse to be shown in one. */
+function openTab(address: string): BrowserWindow {
+  const tab = window.open(address, '_blank')
+  return { close: () => tab?.close() }
+}
+
 export const inAppBrowser = plugin('inAppBrowser', {
   /** Opens an http or https address; a window that is still open gives way. */
-  open(address: string, _events: BrowserEvents = {}): BrowserWindow {
-    const tab = window.open(address)
-    return { close: () => tab?.close() }
+  open(address: string, events: BrowserEvents = {}): BrowserWindow {
+    opened?.close()
+    opened = new URL(address).origin === location.origin ? openWindow(address, events) : openTab(address)
+    return opened
   },
 })
