@@ -1,0 +1,79 @@
+/** The phone's address book. */
+import { guarded } from '../runtime/errors'
+import { boolean, fromJson, type Json, list, named, type RecordOf, shape, text } from '../runtime/record'
+import { plugin } from './bridge'
+
+const ContactField = shape({
+  // "mobile", "work" …
+  Type: named('type', text()),
+  Value: named('value', text()),
+  Pref: named('pref', boolean()),
+})
+
+export const Contact = shape({
+  Id: named('id', text()),
+  DisplayName: named('displayName', text()),
+  PhoneNumbers: named('phoneNumbers', list(ContactField)),
+})
+export type Contact = RecordOf<typeof Contact>
+
+interface Entry {
+  readonly type: string
+  readonly value: string
+  readonly pref: boolean
+}
+
+interface NewContact {
+  readonly name: { readonly givenName: string; readonly familyName: string }
+  readonly phoneNumbers: readonly Entry[]
+  readonly emails: readonly Entry[]
+}
+
+interface AddressBook {
+  /** All contacts that have a phone number; fails when the person does not allow it. */
+  find(): Promise<Json[]>
+  save(contact: NewContact): Promise<void>
+}
+
+interface ContactPicker {
+  select(
+    properties: readonly string[],
+    options: { readonly multiple: boolean },
+  ): Promise<{ readonly name: readonly string[]; readonly tel: readonly string[] }[]>
+}
+
+declare global {
+  interface Navigator {
+    readonly contacts?: ContactPicker
+  }
+}
+
+const addressBook = plugin<AddressBook>('contacts', {
+  /** Some browsers let a person pick contacts, right after a tap; none shows a page the whole address book. */
+  async find() {
+    const picked = (await navigator.contacts?.select(['name', 'tel'], { multiple: true })) ?? []
+    if (!picked.length) throw new Error('No contact was picked')
+    return picked.map(({ name, tel }) => ({
+      displayName: name[0] ?? '',
+      phoneNumbers: tel.map(value => ({ value })),
+    }))
+  },
+  save: () => Promise.reject(new Error('A browser adds no contacts')),
+})
+
+/** The contacts that have a phone number, or nothing when they can't be read. */
+export const FindContact = (): Promise<Contact[] | undefined> =>
+  guarded('Contacts.FindContact', undefined, async () =>
+    (await addressBook.find()).map(contact => fromJson(Contact, contact)),
+  )
+
+/** Adds a contact; answers whether the phone has saved it. */
+export const AddToContacts = (FirstName: string, LastName: string, Phone: string, Email: string): Promise<boolean> =>
+  guarded('Contacts.AddToContacts', false, async () => {
+    await addressBook.save({
+      name: { givenName: FirstName, familyName: LastName },
+      phoneNumbers: [{ type: 'mobile', value: Phone, pref: true }],
+      emails: [{ type: 'work', value: Email, pref: true }],
+    })
+    return true
+  })

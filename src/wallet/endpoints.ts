@@ -1,0 +1,112 @@
+/** What the wallet asks of the server. */
+import { CONTACT, MEMBER, MEMBERBALANCE, TICKET, VANTIX, VANTIXEVENT } from '../core_service/tables'
+import { boolean, integer, list, longInteger, named, record, shape, text } from '../runtime/record'
+import { serverAction } from '../runtime/server_action'
+import { Str_WalletVantix } from '../structures/season_pass'
+
+/** Every question is asked in a member's name. */
+const member = { version: text(), Authorization: text() }
+
+/** Only an answer that says so is a success; one that lacks the word is not. */
+const outcome = { IsSucess: boolean(), ErrorMsg: text() }
+
+/** Passes and tickets are sent as the device holds them; `HasDiff` tells that the member's are others now. */
+export const Sync_Vantix = serverAction(
+  'QMR_Common',
+  'Sync_Vantix',
+  { ...member, Vantix: list(VANTIX), VantixEvent: list(VANTIXEVENT) },
+  { ...outcome, VantixList: list(Str_WalletVantix), HasDiff: boolean() },
+)
+
+export const Sync_Tickets = serverAction(
+  'QMR_Common',
+  'Sync_Tickets',
+  { ...member, Language: text(), Ticket: list(TICKET) },
+  { ...outcome, TicketList: list(TICKET), HasDiff: boolean() },
+)
+
+export const Sync_MemberInfo = serverAction('QMR_Common', 'Sync_MemberInfo', member, {
+  ...outcome,
+  MemberInfo: record(MEMBER),
+  Contact: record(CONTACT),
+  IsMember: boolean(),
+})
+
+export const Sync_MemberBalance = serverAction(
+  'QMR_Common',
+  'Sync_MemberBalance',
+  { ...member, memberNumber: text(), idNumber: text() },
+  { ...outcome, MemberBalance: record(MEMBERBALANCE) },
+)
+
+/** Which phone numbers belong to users of the app. */
+export const Sync_IsContactRegister = serverAction(
+  'QMR_Common',
+  'Sync_IsContactRegister',
+  {
+    ...member,
+    maxNumbers: integer(),
+    Request: list(shape({ PhoneNumber: named('item1', text()), Prefixo: named('item2', text()) })),
+  },
+  { ...outcome, Response: list(text()) },
+)
+
+const Success = named('success', boolean())
+
+/** The two forms in which the club answers a pass operation; a refusal says why, in words for the member. */
+const answered = { Response: record(shape({ Success, ErrorMsg: named('error', text()) })) }
+const answeredWithCode = {
+  Response: record(
+    shape({ Success, ErrorMsg: named('errorMessage', text()), ErrorCode: named('errorCode', longInteger()) }),
+  ),
+}
+
+/** The `ErrorCode` of a match whose seat has changed hands as often as it may. */
+export const limitReached = 429
+
+export const ApiV_VantixShare = serverAction(
+  'QMR_Patterns',
+  'ApiV_VantixShare',
+  { ...member, vantixID: integer(), eventID: integer(), identifier: text() },
+  answered,
+)
+
+export const ApiV_VantixShareByTlm = serverAction(
+  'QMR_Patterns',
+  'ApiV_VantixShareByTlm',
+  { ...member, vantixID: text(), eventID: text(), phone: text() },
+  answeredWithCode,
+)
+
+export const ApiV_VantixRecall = serverAction(
+  'QMR_Patterns',
+  'ApiV_VantixRecall',
+  { ...member, vantixID: integer(), eventID: integer() },
+  answered,
+)
+
+export const ApiV_VantixRelease = serverAction(
+  'QMR_Patterns',
+  'ApiV_VantixRelease',
+  { ...member, vantixId: integer(), eventId: integer() },
+  answeredWithCode,
+)
+
+const resale = { ...member, titleId: longInteger(), eventId: longInteger() }
+
+export const ApiV_AddSecondaryMarket = serverAction('QMR_Patterns', 'ApiV_AddSecondaryMarket', resale, answeredWithCode)
+
+export const ApiV_CancelSecondaryMarket = serverAction(
+  'QMR_Patterns',
+  'ApiV_CancelSecondaryMarket',
+  resale,
+  answeredWithCode,
+)
+
+/** Answers "OK" when the message is on its way. */
+export const ApiV_SendSMS = serverAction(
+  'QMR_Patterns',
+  'ApiV_SendSMS',
+  { ...member, number: text(), message: text() },
+  { Response: text() },
+)

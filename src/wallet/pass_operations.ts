@@ -1,0 +1,118 @@
+/**
+ * What a member can do with the seat of one match of a season pass. Each operation is one question to the club; once
+ * it has said yes, the local row of that match says so too, and the live queries follow.
+ */
+import { callAsMember } from '../common/sign_in'
+import { unlessWiped } from '../common/sign_out'
+import { select, sql } from '../core_service/query'
+import type { Store } from '../core_service/store'
+import { CONTACTFREQUENT, VANTIX, VANTIXEVENT, type VANTIXEVENTRec } from '../core_service/tables'
+import { guarded } from '../runtime/errors'
+import type { Attribute, Attributes, RecordOf, Shape } from '../runtime/record'
+import type { ServerAction } from '../runtime/server_action'
+import {
+  ApiV_AddSecondaryMarket,
+  ApiV_CancelSecondaryMarket,
+  ApiV_VantixRecall,
+  ApiV_VantixRelease,
+  ApiV_VantixShare,
+  ApiV_VantixShareByTlm,
+} from './endpoints'
+
+/** The seat that is meant: the pass by its `VANTIX.ExternalId`, the match by its `VANTIXEVENT.ExternalId`. */
+export interface Seat {
+  readonly VantixExtId: string
+  readonly EventId: string
+}
+
+/**
+ * - `Success` true: the club has done it.
+ * - false with an `ErrorMsg`: the club refuses, and the text tells the member why. Where it sends an `ErrorCode`,
+ *   `limitReached` means that the seat has changed hands as often as it may for this match.
+ * - false with an empty `ErrorMsg`: no answer came (no network, no sign-in, too late). Here nothing has changed.
+ */
+export interface PassAnswer {
+  readonly Success: boolean
+  readonly ErrorMsg: string
+  readonly ErrorCode?: number
+}
+
+type PassAction<I extends Attributes> = ServerAction<I, { readonly Response: Attribute<PassAnswer> }>
+
+async function operate<I extends Attributes>(
+  label: string,
+  action: PassAction<I>,
+  inputs: Partial<RecordOf<Shape<I>>>,
+  keep: (store: Store) => Promise<void>,
+): Promise<PassAnswer> {
+  return unlessWiped(async write => {
+    const noAnswer: PassAnswer = { Success: false, ErrorMsg: '' }
+    const answer = await guarded(label, noAnswer, async () => (await callAsMember(label, action, inputs)).Response)
+    // What the club has done stays done, even if it can't be noted here; the next refresh brings it.
+    if (answer.Success) await guarded(label, undefined, () => write(keep))
+    return answer
+  })
+}
+
+const matchOf = ({ VantixExtId, EventId }: Seat) =>
+  sql`where ${VANTIXEVENT.ExternalId} = ${EventId} and ${VANTIXEVENT.VantixExternalId} = ${VantixExtId}`
+
+const changed = (seat: Seat, changes: Partial<VANTIXEVENTRec>) => async (store: Store) => {
+  const match = await store.first(VANTIXEVENT, matchOf(seat))
+  if (match.Id) await store.save(VANTIXEVENT, { ...match, ...changes })
+}
+
+/** Lends the seat to another member, named by member number or e-mail address. */
+export const ShareVantix = ({ SharedWith, ...seat }: Seat & { readonly SharedWith: string }) =>
+  operate(
+    'ShareVantix',
+    ApiV_VantixShare,
+    { vantixID: Number(seat.VantixExtId), eventID: Number(seat.EventId), identifier: SharedWith },
+    changed(seat, { TransmitedTo: SharedWith }),
+  )
+
+/** Lends the seat to a phone contact, who from then on is among the frequent ones. */
+export const ShareVantixByTlm = ({ PhoneNumber, ...seat }: Seat & { readonly PhoneNumber: string }) =>
+  operate(
+    'ShareVantixByTlm',
+    ApiV_VantixShareByTlm,
+    { vantixID: seat.VantixExtId, eventID: seat.EventId, phone: PhoneNumber },
+    async store => {
+      await changed(seat, { TransmitedTo: PhoneNumber })(store)
+      await store.save(CONTACTFREQUENT, { Id: PhoneNumber, TimeShare: new Date() })
+    },
+  )
+
+/** Takes back a seat that the member has lent. */
+export const RecoverVantix = (seat: Seat) =>
+  operate(
+    'RecoverVantix',
+    ApiV_VantixRecall,
+    { vantixID: Number(seat.VantixExtId), eventID: Number(seat.EventId) },
+    changed(seat, { TransmitedTo: '' }),
+  )
+
+/** Gives back a seat that was lent to the member. The match leaves the wallet, and the pass with its last match. */
+export const ReleaseVantix = (seat: Seat) =>
+  operate(
+    'ReleaseVantix',
+    ApiV_VantixRelease,
+    { vantixId: Number(seat.VantixExtId), eventId: Number(seat.EventId) },
+    async store => {
+      for (const { Id } of await store.find(select(VANTIXEVENT, matchOf(seat)))) await store.remove(VANTIXEVENT, Id)
+      const left = await store.first(VANTIXEVENT, sql`where ${VANTIXEVENT.VantixExternalId} = ${seat.VantixExtId}`)
+      if (left.Id) return
+      const passes = await store.find(select(VANTIX, sql`where ${VANTIX.ExternalId} = ${seat.VantixExtId}`))
+      for (const { Id } of passes) await store.remove(VANTIX, Id)
+    },
+  )
+
+const titleOf = ({ VantixExtId, EventId }: Seat) => ({ titleId: Number(VantixExtId), eventId: Number(EventId) })
+
+/** Puts the seat on sale. Screens go through `SecondaryMarket_Sell`, which asks for the code first. */
+export const PutOnSecondMarket = (seat: Seat) =>
+  operate('PutOnSecondMarket', ApiV_AddSecondaryMarket, titleOf(seat), changed(seat, { OnSecondMarket: true }))
+
+/** Takes the seat off sale. Screens go through `SecondaryMarket_Recovery`. */
+export const CancelSecondaryMarket = (seat: Seat) =>
+  operate('CancelSecondaryMarket', ApiV_CancelSecondaryMarket, titleOf(seat), changed(seat, { OnSecondMarket: false }))

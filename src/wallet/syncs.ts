@@ -1,0 +1,95 @@
+/**
+ * Refreshes of the wallet's tables. Each answers true only when the club's whole, fresh answer stands in the tables;
+ * on false nothing was written. Screens read the tables and need no more than that.
+ */
+import { CheckOnline } from '../common/connectivity'
+import { GetDefaultLang } from '../common/language'
+import { callAsMember } from '../common/sign_in'
+import { unlessWiped } from '../common/sign_out'
+import { select, sql } from '../core_service/query'
+import { find, first, type Store, type transaction } from '../core_service/store'
+import { CONTACT, MEMBER, MEMBERBALANCE, TICKET, VANTIX, VANTIXEVENT } from '../core_service/tables'
+import { guarded } from '../runtime/errors'
+import { matchRows, passRow } from '../structures/season_pass'
+import { Sync_MemberBalance, Sync_MemberInfo, Sync_Tickets, Sync_Vantix } from './endpoints'
+
+type Write = typeof transaction
+
+const refresh = async (label: string, load: (write: Write) => Promise<boolean>): Promise<boolean> =>
+  CheckOnline() && guarded(`Sync.${label}`, false, () => unlessWiped(load))
+
+/** The season passes with their matches. */
+export const LocalSync_VantixWallet = () => refresh('LocalSync_VantixWallet', loadPasses)
+
+const heldPasses = async ({ find }: Pick<Store, 'find'>) => ({
+  Vantix: await find(select(VANTIX, sql`order by ${VANTIX.Name}`)),
+  VantixEvent: await find(select(VANTIXEVENT, sql`order by ${VANTIXEVENT.ExternalId}`)),
+})
+
+async function loadPasses(write: Write): Promise<boolean> {
+  const sent = await heldPasses({ find })
+  const { IsSucess, HasDiff, VantixList } = await callAsMember('LocalSync_VantixWallet', Sync_Vantix, sent)
+  if (!IsSucess || !HasDiff) return IsSucess
+  const isWritten = await write(async store => {
+    // A seat that was lent or put on sale while the club answered is newer than the answer.
+    if (JSON.stringify(await heldPasses(store)) !== JSON.stringify(sent)) return false
+    await store.removeAll(VANTIX)
+    await store.removeAll(VANTIXEVENT)
+    await store.saveAll(VANTIX, VantixList.map(passRow))
+    await store.saveAll(VANTIXEVENT, VantixList.flatMap(matchRows))
+    return true
+  })
+  return isWritten || loadPasses(write)
+}
+
+/** The tickets for single matches. */
+export const LocalSync_Ticket = () =>
+  refresh('LocalSync_Ticket', async write => {
+    const { Language } = await GetDefaultLang()
+    const sent = { Language, Ticket: await find(select(TICKET)) }
+    const { IsSucess, HasDiff, TicketList } = await callAsMember('LocalSync_Ticket', Sync_Tickets, sent)
+    if (!IsSucess || !HasDiff) return IsSucess
+    await write(async store => {
+      await store.removeAll(TICKET)
+      await store.saveAll(
+        TICKET,
+        TicketList.map(ticket => ({ ...ticket, Id: 0 })),
+      )
+    })
+    return true
+  })
+
+/** The member with the card's data, and the member's own contact. */
+export const LocalSync_MemberWallet = () =>
+  refresh('LocalSync_MemberWallet', async write => {
+    const answer = await callAsMember('LocalSync_MemberWallet', Sync_MemberInfo, {})
+    const { IsSucess, MemberInfo, Contact, IsMember } = answer
+    if (!IsSucess || !MemberInfo.ExternalId || !Contact.Email) return false
+    await write(async store => {
+      // The club knows nothing of the numbers that rows have on this device.
+      const { Id, ContactId, AddressId, Photo, CategoryId } = await store.first(MEMBER)
+      await store.save(MEMBER, {
+        ...MemberInfo,
+        ...{ Id, AddressId, Photo, CategoryId },
+        ContactId: await store.save(CONTACT, { ...Contact, Id: ContactId }),
+        MemberNumber: IsMember ? MemberInfo.MemberNumber : '',
+      })
+    })
+    return true
+  })
+
+/** The balance of the member's loyalty card. */
+export const LoadSync_MemberBalanceWallet = () =>
+  refresh('LoadSync_MemberBalanceWallet', async write => {
+    const { MemberNumber, IdentificationNumber } = await first(MEMBER)
+    const { IsSucess, MemberBalance } = await callAsMember('LoadSync_MemberBalanceWallet', Sync_MemberBalance, {
+      memberNumber: MemberNumber,
+      idNumber: IdentificationNumber,
+    })
+    if (!IsSucess || !MemberBalance.MemberExtId) return false
+    await write(async store => {
+      await store.removeAll(MEMBERBALANCE)
+      await store.save(MEMBERBALANCE, { ...MemberBalance, Id: 0 })
+    })
+    return true
+  })
