@@ -11,4 +11,29 @@ export const InvalidPermissions = route('InvalidPermissions', {})
 export const Homescreen = route('Homescreen', {})
 export const NewsList = route('NewsList', { GameId: text(), CategoryId: text() })
 export const NewsDetails = route('NewsDetails', { NewsId: text(), IsPush: boolean() }, { member: true })
+export const MediaList = route('MediaList', { TagKey: text(), GameId: text(), GameName: text() }, { member: true })
+
+/** The screen that a gallery or a video was opened from, and what the media list showed if it was that one. */
+const origin = { OriginPage: text(), TagKey: text(), GameId: text(), GameName: text() }
+
+export const Gallery = route('Gallery', {
+  GalleryId: text(),
+  GalleryName: text(),
+  GalleryTitle: text(),
+  GalleryText: text(),
+  Path: text(),
+  MediaItemUrl: text(),
+  ...origin,
+})
+export const Video = route('Video', {
+  VideoSourceUrl: text(),
+  InternalVideoThumbnail: text(),
+  VideoName: text(),
+  VideoId: text(),
+  VideoTilte: text(),
+  VideoText: text(),
+  MediaItemUrl: text(),
+  ...origin,
+})
+export const SocialHub = route('SocialHub', { TagId: text() }, { member: true })
 export const Wallet = route('Wallet', {}, { member: true })
