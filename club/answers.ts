@@ -10,6 +10,9 @@ import { type ServerAction, versionOf } from '../src/runtime/server_action'
 /** Who is asking, as far as the request tells. */
 export interface Caller {
   readonly address: string
+  /** The club's own address, as the caller reached it. */
+  readonly origin: string
+  readonly cookie: string
 }
 
 /** Turns a request down: 401 and 403 for want of a right, 422 for what can't be done. */

@@ -11,8 +11,8 @@ const actions = '/screenservices/'
 export const isOurs = (path: string): boolean => path.startsWith(actions) || pageAt(path) !== undefined
 
 export async function handle(request: Request, address: string): Promise<Response> {
-  const { pathname } = new URL(request.url)
+  const { pathname, origin } = new URL(request.url)
   const page = pageAt(pathname)
   if (page) return page(request)
-  return answerAction(request, { address })
+  return answerAction(request, { address, origin, cookie: request.headers.get('Cookie') ?? '' })
 }
