@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs'
-import { defineConfig, type Plugin } from 'vite'
+import { type BuildOptions, defineConfig, type Plugin } from 'vite'
 import type * as Http from './club/http'
 import type * as Club from './club/index'
 
@@ -68,22 +68,25 @@ const club: Plugin = {
   },
 }
 
-export default defineConfig(({ mode }) => ({
-  plugins: [texts, appFiles, club],
-  build: {
-    outDir: 'dist/app',
-    target: 'es2022',
-    rolldownOptions: {
-      input: [
-        'index.html',
-        'src/shell/service_worker.ts',
-        ...(mode === 'bench' ? ['bench/bare.html', 'bench/store.html'] : []),
-      ],
-      output: {
-        entryFileNames: ({ name }) => (name === 'service_worker' ? 'service_worker.js' : 'assets/[name]-[hash].js'),
-      },
+const appBuild = (mode: string): BuildOptions => ({
+  outDir: 'dist/app',
+  target: 'es2022',
+  rolldownOptions: {
+    input: [
+      'index.html',
+      'src/shell/service_worker.ts',
+      ...(mode === 'bench' ? ['bench/bare.html', 'bench/store.html'] : []),
+    ],
+    output: {
+      // The service worker's name never changes: the browser looks there for its next version.
+      entryFileNames: ({ name }) => (name === 'service_worker' ? 'service_worker.js' : 'assets/[name]-[hash].js'),
     },
   },
+})
+
+export default defineConfig(({ isSsrBuild, mode }) => ({
+  plugins: [texts, appFiles, club],
+  build: isSsrBuild ? {} : appBuild(mode),
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
   worker: { format: 'es' },
 }))

@@ -1,7 +1,8 @@
 /** Serves the built app: its files, and its one page for every address of a screen. */
 import { readFile } from 'node:fs/promises'
 import { extname, join, normalize } from 'node:path'
-import { brotliCompressSync } from 'node:zlib'
+import { promisify } from 'node:util'
+import { brotliCompress, constants } from 'node:zlib'
 import { securityPolicy } from './security'
 
 const types: Readonly<Record<string, string>> = {
@@ -16,6 +17,9 @@ const types: Readonly<Record<string, string>> = {
   '.wasm': 'application/wasm',
 }
 
+const compress = promisify(brotliCompress)
+/** Nearly as small as the best, at a fraction of the time. */
+const quality = { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } }
 const alreadyCompressed = new Set(['.png', '.woff2'])
 
 interface File {
@@ -30,8 +34,11 @@ export function filesOf(folder: string) {
   async function load(path: string): Promise<File | undefined> {
     const content = await readFile(join(folder, path)).catch(() => undefined)
     if (!content) return undefined
-    const compressed = alreadyCompressed.has(extname(path)) ? undefined : Buffer.from(brotliCompressSync(content))
-    return { content: Buffer.from(content), compressed }
+    const isCompressed = alreadyCompressed.has(extname(path))
+    return {
+      content: Buffer.from(content),
+      compressed: isCompressed ? undefined : Buffer.from(await compress(content, quality)),
+    }
   }
 
   return async (request: Request): Promise<Response> => {
