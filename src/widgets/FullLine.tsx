@@ -3,10 +3,10 @@ import { useLayoutEffect, useRef } from 'preact/hooks'
 
 const ceiling = 168
 
-/** How much of its size the typeface leaves empty before a letter; on the right, the narrow spacing makes up for it. */
-function spaceBefore(text: string): number {
-  if (text.startsWith('1')) return 0.1
-  return /^[BDEFHIKLMNPRU]/.test(text) ? 0.08 : 0.045
+/** The empty space that the typeface leaves before the first letter and after the last, in parts of its size. */
+function marginsOf(text: string): { before: number; after: number } {
+  const before = text.startsWith('1') ? 0.1 : /^[BDEFHIKLMNPRU]/.test(text) ? 0.08 : 0.045
+  return { before, after: text.endsWith('1') ? 0.065 : 0.04 }
 }
 
 interface FullLineProps {
@@ -20,22 +20,30 @@ interface FullLineProps {
 export function FullLine({ children, isNarrow }: FullLineProps) {
   const line = useRef<HTMLSpanElement>(null)
   const text = useRef<HTMLSpanElement>(null)
-  const indent = spaceBefore(children)
+  const { before, after } = marginsOf(children)
   useLayoutEffect(() => {
     const adjust = () => {
       if (!line.current || !text.current) return
-      const size = Number.parseFloat(getComputedStyle(line.current).fontSize)
-      const widthPerSize = text.current.offsetWidth / size - indent
-      line.current.style.fontSize = `${Math.min(ceiling, line.current.clientWidth / widthPerSize)}px`
+      const { style, clientWidth } = line.current
+      style.wordSpacing = ''
+      const { fontSize, letterSpacing } = getComputedStyle(line.current)
+      const width = text.current.offsetWidth - Number.parseFloat(letterSpacing)
+      const widthPerSize = width / Number.parseFloat(fontSize) - before - after
+      const size = Math.min(ceiling, clientWidth / widthPerSize)
+      style.fontSize = `${size}px`
+      // On a wide screen the words of a short line move apart instead, so that it still meets both margins.
+      const gaps = children.split(' ').length - 1
+      const rest = clientWidth - widthPerSize * size
+      if (gaps > 0 && rest > 1) style.wordSpacing = `calc(-0.08em + ${rest / gaps}px)`
     }
     adjust()
     const observer = new ResizeObserver(adjust)
     for (const element of [line.current, text.current]) if (element) observer.observe(element)
     return () => observer.disconnect()
-  }, [indent])
+  }, [children])
   return (
     <span ref={line} class={isNarrow ? 'full-line narrow' : 'full-line'}>
-      <span ref={text} style={{ marginLeft: `${-indent}em` }}>
+      <span ref={text} style={{ marginLeft: `${-before}em` }}>
         {children}
       </span>
     </span>
