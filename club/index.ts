@@ -1,4 +1,5 @@
 /** Everything outside the app that it talks to, played on this machine. State lives in memory. */
+import './media'
 import './pictures'
 import './places'
 import './site'

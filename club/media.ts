@@ -1,0 +1,397 @@
+/** The club's photo galleries and short videos of the last year. */
+import { ApiV_versionContentMediagalleriesByIdGet, Sync_MediaGalleries, Sync_Tags } from '../src/content/endpoints'
+import { MEDIA, type MEDIARec } from '../src/core_service/tables'
+import { isNullDate } from '../src/runtime/dates'
+import { blank } from '../src/runtime/record'
+import { MediaItem } from '../src/structures/content'
+import { answer } from './answers'
+import { page } from './pages'
+import { pictureOf, type Scene } from './pictures'
+
+/** The tags by which the app lists galleries and videos, in this order. */
+const tags = {
+  futebol: 'Futebol',
+  feminino: 'Futebol feminino',
+  formacao: 'Formação',
+  adeptos: 'Adeptos',
+  clube: 'Clube',
+} as const
+
+type Tag = keyof typeof tags
+
+interface Item {
+  /** How many days ago it was published. */
+  readonly days: number
+  readonly tag: Tag
+  readonly name: string
+  readonly title: string
+  readonly text: string
+  /** The match it was taken at. */
+  readonly match?: string
+}
+
+interface Video extends Item {
+  /** The file of ours, or the address at another service. */
+  readonly video: string
+}
+
+interface Gallery extends Item {
+  readonly photos: readonly Scene[]
+}
+
+const videos: readonly Video[] = [
+  {
+    days: 1,
+    tag: 'futebol',
+    name: 'O golo de Tomé Varela',
+    title: 'O segundo golo ao Vilarém, no quadro do mister',
+    text: 'Saída curta, abertura de Ivo Lameira na direita e Tomé Varela ao primeiro poste. <b>Quatro toques, seis segundos.</b>',
+    match: 'sr:match:4115',
+    video: 'goal',
+  },
+  {
+    days: 9,
+    tag: 'futebol',
+    name: 'Rondo de segunda-feira',
+    title: 'Seis por fora, dois atrás da bola',
+    text: 'O aquecimento preferido do plantel. Quem perde a bola vai ao meio, e ontem foi quase sempre o Rui Penedo.',
+    video: 'training',
+  },
+  {
+    days: 24,
+    tag: 'clube',
+    name: 'Luzes novas no estádio',
+    title: 'A primeira noite com a iluminação nova',
+    text: 'Gastam menos 60 % e acendem-se num instante. Veja-as já no <a href="/site/pt-PT/loja/bilhetes/jogos">próximo jogo em casa</a>.',
+    video: 'floodlights',
+  },
+  {
+    days: 51,
+    tag: 'adeptos',
+    name: 'Cachecóis ao alto',
+    title: 'A Bancada Nascente antes do apito inicial',
+    text: 'Doze mil cachecóis e uma só canção. Obrigado a todos os que vieram à foz.',
+    video: 'scarves',
+  },
+  {
+    days: 88,
+    tag: 'futebol',
+    name: 'Resumo: Oliqueira 1–3 Quelmar',
+    title: 'O resumo do jogo com o Oliqueira',
+    text: 'Três golos fora de casa, vistos de todos os ângulos.',
+    video: 'https://videos.desportotv.example/quelmar/oliqueira-quelmar',
+  },
+]
+
+const galleries: readonly Gallery[] = [
+  {
+    days: 1,
+    tag: 'futebol',
+    name: 'Quelmar – Vilarém',
+    title: 'As fotografias da vitória sobre o Vilarém',
+    text: 'Noite cheia na foz: dois golos de Tomé Varela, e a Bancada Nascente de pé até ao fim.',
+    match: 'sr:match:4115',
+    photos: ['stadium', 'crowd', 'player', 'pitch', 'net', 'player', 'crowd', 'microphones'],
+  },
+  {
+    days: 3,
+    tag: 'formacao',
+    name: 'Sub-15 no torneio da serra',
+    title: 'Os sub-15 trouxeram a taça da serra',
+    text: 'Quatro jogos, quatro vitórias e uma viagem de autocarro que ninguém vai esquecer.',
+    photos: ['trophy', 'pitch', 'boots', 'training', 'player', 'crowd'],
+  },
+  {
+    days: 6,
+    tag: 'feminino',
+    name: 'Treino aberto da equipa feminina',
+    title: 'Matilde Ramires e companhia de portas abertas',
+    text: 'Trezentos adeptos viram o treino de quarta-feira. O próximo é no último sábado do mês.',
+    photos: ['training', 'boots', 'training', 'player', 'net', 'crowd', 'shirt'],
+  },
+  {
+    days: 12,
+    tag: 'adeptos',
+    name: 'Da foz até ao Portazul',
+    title: 'Nove autocarros, uma só voz',
+    text: 'As fotografias da viagem ao campo do Portazul, enviadas pelos núcleos do clube.',
+    photos: ['city', 'crowd', 'crowd', 'stadium', 'crowd', 'city'],
+  },
+  {
+    days: 17,
+    tag: 'clube',
+    name: 'Camisola principal',
+    title: 'A camisola nova, ponto por ponto',
+    text: 'A gola amarela lembra o feixe do farol. Já está na <a href="/site/pt-PT/loja/produtos">loja do clube</a>.',
+    photos: ['shirt', 'shirt', 'shirt', 'player', 'shirt'],
+  },
+  {
+    days: 22,
+    tag: 'futebol',
+    name: 'Atlético da Serra – Quelmar',
+    title: 'Um ponto ganho na serra',
+    text: 'Chuva, vento e um empate a um golo. As imagens do jogo da 12.ª jornada.',
+    match: 'sr:match:4112',
+    photos: ['pitch', 'player', 'boots', 'net', 'crowd', 'player', 'stadium'],
+  },
+  {
+    days: 30,
+    tag: 'clube',
+    name: 'Assembleia geral',
+    title: 'Casa cheia na assembleia geral',
+    text: 'Os sócios aprovaram as contas e o plano para a nova academia.',
+    photos: ['microphones', 'crowd', 'microphones', 'city'],
+  },
+  {
+    days: 37,
+    tag: 'formacao',
+    name: 'Captações na academia',
+    title: 'Duzentos miúdos e um sonho',
+    text: 'As captações da época juntaram crianças de onze concelhos no campo 2 da academia.',
+    photos: ['training', 'boots', 'pitch', 'training', 'shirt', 'net'],
+  },
+  {
+    days: 44,
+    tag: 'feminino',
+    name: 'Quelmar – Cerzeda, feminino',
+    title: 'Goleada na estreia em casa',
+    text: 'Cinco golos, três deles de Matilde Ramires, perante 2140 adeptos.',
+    photos: ['player', 'pitch', 'net', 'crowd', 'player', 'boots', 'stadium'],
+  },
+  {
+    days: 52,
+    tag: 'futebol',
+    name: 'Quelmar – Vilanova',
+    title: 'O dérbi da costa em imagens',
+    text: 'Duarte Selas decidiu aos 88 minutos. Reveja a noite inteira.',
+    match: 'sr:match:4108',
+    photos: ['stadium', 'crowd', 'net', 'player', 'pitch', 'crowd', 'player', 'crowd', 'microphones'],
+  },
+  {
+    days: 66,
+    tag: 'clube',
+    name: 'O museu por dentro',
+    title: 'A sala nova do museu',
+    text: 'A bola de 1912, a primeira rede e a taça de 1978 têm agora uma sala só para elas.',
+    photos: ['trophy', 'trophy', 'shirt', 'boots', 'trophy'],
+  },
+  {
+    days: 79,
+    tag: 'adeptos',
+    name: 'Dia do sócio',
+    title: 'Um domingo no relvado',
+    text: 'Famílias inteiras pisaram o relvado e bateram um penálti ao nosso guarda-redes.',
+    photos: ['pitch', 'net', 'crowd', 'boots', 'stadium', 'trophy'],
+  },
+  {
+    days: 87,
+    tag: 'futebol',
+    name: 'Oliqueira – Quelmar',
+    title: 'Três golos fora de casa',
+    text: 'As fotografias da melhor exibição da época longe da foz.',
+    match: 'sr:match:4103',
+    photos: ['player', 'crowd', 'pitch', 'player', 'net'],
+  },
+  {
+    days: 101,
+    tag: 'futebol',
+    name: 'Apresentação do plantel',
+    title: 'Estes são os nossos',
+    text: 'Vinte e seis jogadores, quatro caras novas e um estádio à espera.',
+    photos: ['stadium', 'player', 'player', 'shirt', 'player', 'microphones', 'crowd'],
+  },
+  {
+    days: 118,
+    tag: 'futebol',
+    name: 'Estágio de pré-época',
+    title: 'Dez dias a subir à serra',
+    text: 'Dois treinos por dia e sesta obrigatória. O álbum do estágio.',
+    photos: ['training', 'city', 'training', 'boots', 'training', 'pitch'],
+  },
+  {
+    days: 140,
+    tag: 'clube',
+    name: 'Relvado novo',
+    title: 'Como se faz um relvado em nove dias',
+    text: 'Da areia à última risca, visto da cobertura da Bancada Poente.',
+    photos: ['pitch', 'stadium', 'pitch', 'pitch', 'stadium'],
+  },
+  {
+    days: 163,
+    tag: 'adeptos',
+    name: 'Arraial do clube',
+    title: 'Sardinhas, bailarico e penáltis',
+    text: 'O arraial encheu o largo do farol até de madrugada.',
+    photos: ['city', 'crowd', 'city', 'crowd', 'net'],
+  },
+  {
+    days: 190,
+    tag: 'futebol',
+    name: 'Último jogo da época',
+    title: 'Até já, foz',
+    text: 'A volta de honra, os abraços e a despedida do capitão Anselmo Brito.',
+    photos: ['crowd', 'player', 'trophy', 'stadium', 'crowd', 'microphones'],
+  },
+  {
+    days: 214,
+    tag: 'formacao',
+    name: 'Juniores campeões',
+    title: 'Os juniores são campeões regionais',
+    text: 'Golo no último minuto e invasão pacífica do campo 1.',
+    photos: ['trophy', 'crowd', 'player', 'boots', 'pitch', 'trophy'],
+  },
+  {
+    days: 239,
+    tag: 'feminino',
+    name: 'A primeira época',
+    title: 'Um ano de futebol feminino na foz',
+    text: 'Do primeiro treino ao terceiro lugar: a história contada em sete fotografias.',
+    photos: ['training', 'boots', 'shirt', 'player', 'pitch', 'net', 'crowd'],
+  },
+  {
+    days: 268,
+    tag: 'clube',
+    name: 'Aniversário do clube',
+    title: 'Parabéns, Quelmar',
+    text: 'Bolo, banda filarmónica e 380 emblemas entregues a sócios com 25 e 50 anos de casa.',
+    photos: ['microphones', 'trophy', 'crowd', 'city', 'crowd'],
+  },
+  {
+    days: 301,
+    tag: 'adeptos',
+    name: 'Jogo no hospital',
+    title: 'A visita à pediatria',
+    text: 'Os capitães levaram camisolas e perderam ao matraquilho.',
+    photos: ['shirt', 'player', 'shirt', 'boots'],
+  },
+  {
+    days: 338,
+    tag: 'futebol',
+    name: 'Taça: Quelmar – Portazul',
+    title: 'Até aos penáltis',
+    text: 'Cento e vinte minutos e onze penáltis. As imagens da noite mais longa do ano.',
+    photos: ['net', 'stadium', 'crowd', 'player', 'net', 'crowd', 'trophy'],
+  },
+]
+
+const captions: Readonly<Record<Scene, string>> = {
+  crowd: 'Adeptos na bancada',
+  net: 'A bola e a rede',
+  pitch: 'O relvado visto de cima',
+  shirt: 'A camisola',
+  boots: 'Botas na linha',
+  city: 'A foz e o farol',
+  stadium: 'O estádio à noite',
+  training: 'Jogadores a correr no treino',
+  player: 'Um jogador de perfil',
+  microphones: 'Microfones à espera',
+  trophy: 'A taça',
+}
+
+const midnight = new Date().setHours(0, 0, 0, 0)
+const publishedOn = (days: number, hour: number) => new Date(midnight - days * 86_400_000 + hour * 3_600_000)
+
+const isOurs = (video: string) => !video.startsWith('https:')
+
+/** Counted from the oldest, so that an item keeps its number when a newer one is added. */
+const idOf = (kind: string, list: readonly Item[], index: number) => `${kind}-${list.length - index}`
+
+const rowOf = (item: Item, more: Pick<MEDIARec, 'Id' | 'TypeMedia' | 'MediaThumbnailUrl'> & Partial<MEDIARec>) =>
+  blank(MEDIA, {
+    ShortTitle: item.name,
+    Title: item.title,
+    Text: `<p>${item.text}</p>`,
+    TagId: item.tag,
+    GameId: item.match ?? '',
+    MediaItemUrl: `https://quelmar.example/media/${more.Id}`,
+    ...more,
+  })
+
+interface Photo {
+  readonly address: string
+  readonly caption: string
+}
+
+const photosById = new Map<string, readonly Photo[]>(
+  galleries.map(({ photos }, index) => {
+    const id = idOf('galeria', galleries, index)
+    const seed = (galleries.length - index) * 20
+    return [id, photos.map((scene, place) => ({ address: pictureOf(scene, seed + place), caption: captions[scene] }))]
+  }),
+)
+
+/** The photos of a gallery, in their order. */
+export const photosOf = (galleryId: string): readonly Photo[] => photosById.get(galleryId) ?? []
+
+const media: readonly MEDIARec[] = [
+  ...galleries.map((gallery, index) => {
+    const Id = idOf('galeria', galleries, index)
+    const cover = photosOf(Id)[0]?.address ?? ''
+    const LastUpdatedOn = publishedOn(gallery.days, 10)
+    return rowOf(gallery, { Id, TypeMedia: 'Gallery', MediaUrl: cover, MediaThumbnailUrl: cover, LastUpdatedOn })
+  }),
+  ...videos.map((video, index) => {
+    const Id = idOf('video', videos, index)
+    const files = isOurs(video.video)
+      ? { MediaUrl: `/videos/${video.video}.webm`, MediaThumbnailUrl: `/videos/${video.video}.webp` }
+      : { MediaUrl: video.video, MediaThumbnailUrl: pictureOf('stadium', index) }
+    return rowOf(video, { Id, TypeMedia: 'Video', ...files, LastUpdatedOn: publishedOn(video.days, 18) })
+  }),
+].sort((one, other) => other.LastUpdatedOn.getTime() - one.LastUpdatedOn.getTime())
+
+answer(Sync_Tags, () => ({
+  IsSucess: true,
+  Tags: Object.entries(tags).map(([Id, Value], index) => ({ Id, Value, Order: index + 2 })),
+}))
+
+answer(Sync_MediaGalleries, ({ GameId, Tag, OlderThan, NewerThan, MaxCount }) => {
+  const found = media.filter(
+    item =>
+      (GameId === '' || item.GameId === GameId) &&
+      (Tag === '' || item.TagId === Tag) &&
+      (isNullDate(OlderThan) || item.LastUpdatedOn < OlderThan) &&
+      item.LastUpdatedOn > NewerThan,
+  )
+  return { IsSucess: true, NoDiff: found.length === 0, Media: found.slice(0, MaxCount) }
+})
+
+answer(ApiV_versionContentMediagalleriesByIdGet, ({ id }) => ({
+  Response: photosOf(id).map(({ address, caption }, index) =>
+    blank(MediaItem, {
+      id: `${id}-${index + 1}`,
+      parentId: id,
+      title: caption,
+      mediaUrl: address,
+      mediaThumbnailUrl: address,
+      mediaContentType: 'Image',
+      OrderNumber: index,
+    }),
+  ),
+}))
+
+/** The videos and a picture from each, as the build takes them in. */
+const files = import.meta.glob<string>('./media_videos/*.{webm,webp}', {
+  query: '?inline',
+  import: 'default',
+  eager: true,
+})
+
+page('/videos/', async request => {
+  const file = files[new URL(request.url).pathname.replace('/videos/', './media_videos/')]
+  if (!file) return new Response(null, { status: 404 })
+  const content = await (await fetch(file)).blob()
+  // Players ask for a video in parts, and some phones play no other.
+  const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.get('Range') ?? '') ?? []
+  const from = Number(first ?? 0)
+  const to = Math.min(Number(last || content.size - 1), content.size - 1)
+  if (from > to) return new Response(null, { status: 416, headers: { 'Content-Range': `bytes */${content.size}` } })
+  return new Response(content.slice(from, to + 1, content.type), {
+    status: first === undefined ? 200 : 206,
+    headers: {
+      'Accept-Ranges': 'bytes',
+      'Content-Length': String(to + 1 - from),
+      ...(first !== undefined && { 'Content-Range': `bytes ${from}-${to}/${content.size}` }),
+      'Cache-Control': 'public, max-age=31536000, immutable',
+    },
+  })
+})
