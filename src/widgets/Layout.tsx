@@ -1,9 +1,11 @@
 import './Layout.css'
 import type { ComponentChildren } from 'preact'
+import { CheckOnline } from '../common/connectivity'
 import { t } from '../runtime/texts'
 import { Crest } from './Crest'
 import { IconButton } from './IconButton'
 import { ReturnBar } from './ReturnBar'
+import { PullToRefresh } from './touch/PullToRefresh'
 
 interface LayoutProps {
   /** The name of the screen. */
@@ -17,11 +19,13 @@ interface LayoutProps {
   readonly footer?: ComponentChildren
   /** What lies over the screen: a `Sheet`. */
   readonly overlay?: ComponentChildren
+  /** Runs when the person has pulled the content down, and there is a connection. */
   readonly onPullToRefresh?: () => Promise<unknown>
 }
 
 /** What every screen returns. Text and lists keep the page's margin; `class="wide"` reaches the edges. */
-export function Layout({ heading, onBack, actions, children, footer, overlay }: LayoutProps) {
+export function Layout({ heading, onBack, actions, children, footer, overlay, onPullToRefresh }: LayoutProps) {
+  const content = <main class="content">{children}</main>
   return (
     <div class="screen">
       <header class="header">
@@ -32,7 +36,11 @@ export function Layout({ heading, onBack, actions, children, footer, overlay }: 
           borderBottom={false}
         />
       </header>
-      <main class="content">{children}</main>
+      {onPullToRefresh ? (
+        <PullToRefresh onPull={() => CheckOnline() && onPullToRefresh()}>{content}</PullToRefresh>
+      ) : (
+        content
+      )}
       {footer && <div class="footer">{footer}</div>}
       {overlay}
     </div>

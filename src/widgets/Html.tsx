@@ -1,0 +1,19 @@
+import './Html.css'
+import { useMemo } from 'preact/hooks'
+import { InAppBrowserOpen } from '../common/browser'
+import { cleanHtml } from './clean_html'
+
+/** A link to a web page opens above the app; a telephone number or an e-mail address is the phone's own business. */
+function openLink(event: MouseEvent): void {
+  const link = event.target instanceof Element && event.target.closest('a')
+  if (!link || !/^https?:/.test(link.href)) return
+  event.preventDefault()
+  InAppBrowserOpen({ Link: link.href })
+}
+
+/** A formatted text from the server. */
+export function Html({ text }: { readonly text: string }) {
+  const clean = useMemo(() => cleanHtml(text), [text])
+  // biome-ignore lint/a11y: the links inside are what is tapped, and they work with a keyboard too
+  return <div class="html" onClick={openLink} dangerouslySetInnerHTML={{ __html: clean }} />
+}
