@@ -9,8 +9,12 @@ export const Login = route('Login', { ReturnTo: text() })
 export const LoginReset = route('LoginReset', {})
 export const InvalidPermissions = route('InvalidPermissions', {})
 export const Homescreen = route('Homescreen', {})
-export const NewsList = route('NewsList', { GameId: text(), CategoryId: text() })
-export const NewsDetails = route('NewsDetails', { NewsId: text(), IsPush: boolean() }, { member: true })
+export const NewsList = route('NewsList', { GameId: text(), GameName: text(), CategoryExtId: text(255, 'ALL') })
+export const NewsDetails = route(
+  'NewsDetails',
+  { NewsId: text(), IsPush: boolean(), CategoryExtId: text() },
+  { member: true },
+)
 export const MediaList = route('MediaList', { TagKey: text(), GameId: text(), GameName: text() }, { member: true })
 
 /** The screen that a gallery or a video was opened from, and what the media list showed if it was that one. */

@@ -1,13 +1,5 @@
 /** What the content screens ask of the club's server, and the records it answers with. */
-import {
-  KEYMESSAGE,
-  MEDIA,
-  MEDIAGALLERY,
-  NEWSMESSAGE,
-  PRESSRELEASE_NEW,
-  TAG_NEW,
-  TIMELINE,
-} from '../core_service/tables'
+import { MEDIA, MEDIAGALLERY, NEWSMESSAGE, PRESSRELEASE_NEW, TAG_NEW, TIMELINE } from '../core_service/tables'
 import { boolean, dateTime, integer, list, named, type RecordOf, record, shape, text } from '../runtime/record'
 import { serverAction } from '../runtime/server_action'
 import { MediaItem } from '../structures/content'
@@ -79,13 +71,13 @@ export const Sync_GalleryByNewsId = serverAction(
   { HasGallery: boolean(), GalleriesToCreateUpdate: list(MEDIAGALLERY), ...outcome },
 )
 
-/** With the date, the club notices a slide that was edited since; the id alone would not tell. */
-const HeldKeyMessage = shape({ Id: KEYMESSAGE.attributes.Id, Updated: KEYMESSAGE.attributes.Updated })
+/** What the device holds of a slide: its id alone would not tell the club that it was edited since. */
+const ItemUpdateStamp = shape({ Id: text(), LastUpdate: dateTime(), OrderNumber: integer() })
 
 export const Sync_KeyMessages = serverAction(
   'QMR_BusinessLogic',
   'Sync_KeyMessages',
-  { version: text(), channel: text(), language: text(), KeyMessageExternalId: list(HeldKeyMessage) },
+  { version: text(), channel: text(), language: text(), KeyMessageExternalId: list(ItemUpdateStamp) },
   { KeyMessages: list(MediaItem), ErrorMsg: text(), ...outcome },
 )
 
