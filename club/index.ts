@@ -1,8 +1,10 @@
 /** Everything outside the app that it talks to, played on this machine. State lives in memory. */
 import './media'
+import './identity'
 import './pictures'
 import './places'
 import './site'
+import './social'
 import { answerAction } from './answers'
 import { pageAt } from './pages'
 

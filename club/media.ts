@@ -1,4 +1,5 @@
 /** The club's photo galleries and short videos of the last year. */
+import { isDeepStrictEqual } from 'node:util'
 import { ApiV_versionContentMediagalleriesByIdGet, Sync_MediaGalleries, Sync_Tags } from '../src/content/endpoints'
 import { MEDIA, type MEDIARec } from '../src/core_service/tables'
 import { isNullDate } from '../src/runtime/dates'
@@ -339,10 +340,13 @@ const media: readonly MEDIARec[] = [
   }),
 ].sort((one, other) => other.LastUpdatedOn.getTime() - one.LastUpdatedOn.getTime())
 
-answer(Sync_Tags, () => ({
-  IsSucess: true,
-  Tags: Object.entries(tags).map(([Id, Value], index) => ({ Id, Value, Order: index + 2 })),
-}))
+/** The app keeps two tags of its own before these. */
+const mediaTags = Object.entries(tags).map(([Id, Value], index) => ({ Id, Value, Order: index + 2 }))
+
+answer(Sync_Tags, ({ TagsExternal }) => {
+  const held = TagsExternal.filter(tag => tag.Order >= 2).sort((one, other) => one.Order - other.Order)
+  return { IsSucess: true, NoDiff: isDeepStrictEqual(held, mediaTags), Tags: mediaTags }
+})
 
 answer(Sync_MediaGalleries, ({ GameId, Tag, OlderThan, NewerThan, MaxCount }) => {
   const found = media.filter(
