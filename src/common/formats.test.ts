@@ -1,0 +1,75 @@
+import { expect, test } from 'vitest'
+import {
+  BreakPhone,
+  FormatPlayerName,
+  FormatPostalCodePT,
+  FormatTextSize,
+  PasswordRegex,
+  PhoneNumberMask,
+  PortuguesePhoneValidator,
+  price,
+} from './formats'
+
+test('prices are written the Portuguese way, thousands included', () => {
+  expect(price(1234.5)).toBe('1.234,50\u00a0€')
+})
+
+test.each([
+  ['+351 912 345 678', '351', '912345678'],
+  ['0034612345678', '34', '612345678'],
+  ['352621123456', '352', '621123456'],
+  ['12025550123', '1', '2025550123'],
+  ['265 123 456', '351', '265123456'],
+  ['', '', ''],
+])('the phone number "%s" has the calling code "%s"', (number, Prefix, Phone) => {
+  expect(BreakPhone(number)).toEqual({ Prefix, Phone })
+})
+
+test.each([
+  ['911234567', true],
+  ['961234567', true],
+  ['265123456', true],
+  ['941234567', false],
+  ['91123456', false],
+  ['9112345678', false],
+  ['911 234 567', false],
+  ['+351911234567', false],
+])('%s as a Portuguese phone number: %s', (phone, isValid) => {
+  expect(PortuguesePhoneValidator(phone)).toBe(isValid)
+})
+
+test.each([
+  ['Farol19', false],
+  ['Farol1912', true],
+  ['Farol1912Farol1912', false],
+  ['farol1912', false],
+  ['farol-1912', true],
+  ['Farol 1912', false],
+  ['Faról1912', false],
+  ['Farol.@1912', false],
+  ['farol1912.', true],
+])('the password "%s" is accepted: %s', (password, isAccepted) => {
+  expect(PasswordRegex(password)).toBe(isAccepted)
+})
+
+test('hides four digits of a phone number with its calling code', () => {
+  expect(PhoneNumberMask('+351912345678')).toBe('+35191****678')
+})
+
+test.each([
+  ['2900-123', '2900', '123'],
+  ['2900123', '2900', '123'],
+  ['28001', '28001', ''],
+])('splits the postal code %s', (code, PostalCode, PostalSubCode) => {
+  expect(FormatPostalCodePT(code)).toEqual({ PostalCode, PostalSubCode })
+})
+
+test('puts the first name first', () => {
+  expect(FormatPlayerName('Quintela,Tomás', ',')).toBe('Tomás Quintela')
+  expect(FormatPlayerName('Farol', ',')).toBe('Farol')
+})
+
+test('cuts a text that fills the size or more', () => {
+  expect(FormatTextSize('123456789', 10)).toBe('123456789')
+  expect(FormatTextSize('1234567890', 10)).toBe('1234567...')
+})

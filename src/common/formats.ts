@@ -1,0 +1,44 @@
+/** How numbers, names and codes are written, and which ones a person may enter. */
+
+/** "1.234,50 €", in every language. */
+export const price = (amount: number): string => euros.format(amount)
+const euros = new Intl.NumberFormat('de-DE', { style: 'currency', currency: 'EUR' })
+
+/** The calling codes that have one or two digits; no other begins like them. */
+const shortCallingCode = /^(?:[17]|2[07]|3[0-469]|4[013-9]|5[1-8]|6[0-6]|8[1246]|9[0-58])/
+
+export const PortuguesePhoneValidator = (Phone: string): boolean => /^(?:9[1236]|2\d)\d{7}$/.test(Phone)
+
+/** A number's calling code, without "+", and the rest; one without a code is Portuguese. */
+export function BreakPhone(PhoneNumber: string): { readonly Prefix: string; readonly Phone: string } {
+  const digits = PhoneNumber.replace(/\D/g, '').replace(/^00/, '')
+  if (digits.length <= 9) return { Prefix: digits && '351', Phone: digits }
+  const Prefix = shortCallingCode.exec(digits)?.[0] ?? digits.slice(0, 3)
+  return { Prefix, Phone: digits.slice(Prefix.length) }
+}
+
+/** "+35191****018" */
+export const PhoneNumberMask = (PhoneNumber: string): string => `${PhoneNumber.slice(0, 6)}****${PhoneNumber.slice(10)}`
+
+/** "2900-123" in its two parts; a foreign code has only one. */
+export function FormatPostalCodePT(code: string): { readonly PostalCode: string; readonly PostalSubCode: string } {
+  const [, PostalCode = code.trim(), PostalSubCode = ''] = /^\s*(\d{4})\D?(\d{3})\s*$/.exec(code) ?? []
+  return { PostalCode, PostalSubCode }
+}
+
+/** "Quintela,Tomás" as "Tomás Quintela". */
+export function FormatPlayerName(PlayerName: string, Separator: string): string {
+  const at = PlayerName.indexOf(Separator)
+  return at < 0 ? PlayerName : `${PlayerName.slice(at + 1)} ${PlayerName.slice(0, at)}`
+}
+
+/** Cuts a text that fills `Size` characters or more, and says so with three points. */
+export const FormatTextSize = (Text: string, Size: number): string =>
+  Text.length < Size ? Text : `${Text.slice(0, Math.max(Size - 3, 0))}...`
+
+const passwordLetters = /^(?:[A-Za-z\d@#$%^&*\-_+=[\]{}|\\:',?/`~"();!]|\.(?!@)){8,16}$/
+const letterKinds = [/[a-z]/, /[A-Z]/, /\d/, /[^A-Za-z\d]/]
+
+/** What the identity provider takes as a new password: 8 to 16 characters of at least three kinds. */
+export const PasswordRegex = (Password: string): boolean =>
+  passwordLetters.test(Password) && letterKinds.filter(kind => kind.test(Password)).length >= 3
