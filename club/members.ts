@@ -1,22 +1,34 @@
-/** The club's members, and which of them an authorization value stands for. */
+/** The club's accounts and memberships, and which account an authorization value stands for. */
+import { nullDate } from '../src/runtime/dates'
 import { Refusal } from './answers'
 
 export interface Member {
   readonly id: string
-  readonly memberNumber: string
+  /** Empty for a supporter who has an account but no membership. */
+  memberNumber: string
+  /** What the account signs in with. */
   readonly email: string
   password: string
-  readonly firstName: string
-  readonly lastName: string
-  readonly gender: 'F' | 'M'
+  firstName: string
+  lastName: string
+  gender: 'F' | 'M'
   /** With its prefix, without "+". */
-  readonly mobile: string
-  readonly identityNumber: string
-  readonly birthDate: Date
+  mobile: string
+  identityNumber: string
+  birthDate: Date
   readonly admittedOn: Date
+  contactEmail: string
+  street: string
+  zipCode: string
+  region: string
+  countryCode: string
+  nationality: string
+  language: string
+  taxNumber: string
+  familySize: number
 }
 
-/** Two members, so that a seat lent by one can be seen by the other. */
+/** Two members, so that a seat lent by one can be seen by the other, and a supporter who can become one. */
 export const members: readonly Member[] = [
   {
     id: 'u-18442',
@@ -30,6 +42,15 @@ export const members: readonly Member[] = [
     identityNumber: '13579246',
     birthDate: new Date(1991, 2, 14),
     admittedOn: new Date(2004, 7, 30),
+    contactEmail: 'ines@quelmar.example',
+    street: 'Rua do Farol, 12, 2.º esq.',
+    zipCode: '2900-118',
+    region: 'Setúbal',
+    countryCode: 'PT',
+    nationality: 'Portuguesa',
+    language: 'pt-PT',
+    taxNumber: '123456789',
+    familySize: 3,
   },
   {
     id: 'u-20917',
@@ -43,12 +64,48 @@ export const members: readonly Member[] = [
     identityNumber: '24681357',
     birthDate: new Date(1987, 10, 2),
     admittedOn: new Date(2011, 1, 5),
+    contactEmail: 'tomas@quelmar.example',
+    street: 'Travessa das Redes, 5',
+    zipCode: '2910-402',
+    region: 'Setúbal',
+    countryCode: 'PT',
+    nationality: 'Portuguesa',
+    language: 'pt-PT',
+    taxNumber: '234567890',
+    familySize: 1,
+  },
+  {
+    id: 'u-40213',
+    memberNumber: '',
+    email: 'rita@quelmar.example',
+    password: 'Farol-1912',
+    firstName: 'Rita',
+    lastName: 'Moledo',
+    gender: 'F',
+    mobile: '351900000036',
+    identityNumber: '',
+    birthDate: new Date(1999, 5, 21),
+    admittedOn: nullDate,
+    contactEmail: 'rita@quelmar.example',
+    street: '',
+    zipCode: '',
+    region: '',
+    countryCode: 'PT',
+    nationality: 'Portuguesa',
+    language: 'pt-PT',
+    taxNumber: '',
+    familySize: 0,
   },
 ]
+
+/** Memberships that no account is linked to yet, with the identity document that proves each. */
+export const freeMemberships = new Map([['31007', '11223344']])
 
 interface Session {
   readonly member: Member
   readonly expiresOn: Date
+  /** One stay at the identity provider, from the password to the sign-out. */
+  readonly stay: string
 }
 
 /** The access tokens that are in force. */

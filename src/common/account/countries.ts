@@ -1,0 +1,26 @@
+import { select, sql } from '../../core_service/query'
+import { first, transaction } from '../../core_service/store'
+import { COUNTRY, type COUNTRYRec } from '../../core_service/tables'
+import { guarded } from '../../runtime/errors'
+import { call } from '../../runtime/server_action'
+import { callingCodes } from './calling_codes'
+import { ApiV_versionMembersCountriesGet } from './endpoints'
+
+/** Portugal; a blank record while the countries are not there. */
+export const GetDefaultCountry = (): Promise<COUNTRYRec> =>
+  first(COUNTRY, sql`where upper(${COUNTRY.Code}) = ${'PT'} order by ${COUNTRY.Name}`)
+
+/** Completes the countries with those that the club knows; answers how many these are. */
+export const LoadCountry = (): Promise<number> =>
+  guarded('Region.LoadCountry', 0, async () => {
+    const { Response } = await call(ApiV_versionMembersCountriesGet, { version: '1' })
+    await transaction(async store => {
+      const known = new Map((await store.find(select(COUNTRY))).map(country => [country.Code.toUpperCase(), country]))
+      const countries = Response.map(({ Name, IsO2 }) => {
+        const Code = IsO2.trim().toUpperCase()
+        return { Id: 0, Prefix: callingCodes.get(Code) ?? '', ...known.get(Code), Code, Name }
+      })
+      await store.saveAll(COUNTRY, countries)
+    })
+    return Response.length
+  })

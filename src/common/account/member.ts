@@ -1,0 +1,132 @@
+/** Keeps the member's rows on the device in step with the account at the club. */
+import { SyncBootstrap } from '../../core_service/bootstrap'
+import { sql } from '../../core_service/query'
+import { first, type Store, transaction } from '../../core_service/store'
+import {
+  ADDRESS,
+  type ADDRESSRec,
+  BINARY,
+  CONTACT,
+  type CONTACTRec,
+  COUNTRY,
+  MEMBER,
+  type MEMBERRec,
+  REGION,
+  type REGIONRec,
+  SERVER,
+  TOKEN,
+} from '../../core_service/tables'
+import { guarded } from '../../runtime/errors'
+import { blank } from '../../runtime/record'
+import { call } from '../../runtime/server_action'
+import { BreakPhone, FormatPostalCodePT } from '../formats'
+import { CheckLogin, callAsMember, tokenColumns } from '../sign_in'
+import { DeleteAllData, unlessWiped } from '../sign_out'
+import { ApiV_versionUsersMeGet, ApiV_versionUsersMePut, ApiV_versionUsersUserPhotoGet, type User2 } from './endpoints'
+import type { Token } from './identity_endpoints'
+
+const firstMember = sql`order by ${MEMBER.ExternalId}`
+
+/** Writes the account into the member's rows; what the account does not tell stays as it is. */
+async function keepAccount(store: Store, account: User2): Promise<void> {
+  const { Email, StreetAdress, ZipCode, Region, CountryCode, MobilePhone, Phone, ...person } = account
+  const member = await store.first(MEMBER, firstMember)
+  const country = await store.first(
+    COUNTRY,
+    sql`where upper(${COUNTRY.Code}) = ${CountryCode.toUpperCase()} order by ${COUNTRY.Name}`,
+  )
+  const region = await store.first(
+    REGION,
+    sql`where upper(${REGION.Name}) = ${Region.toUpperCase()} order by ${REGION.Name}`,
+  )
+  const isNewRegion = Region !== '' && region.Id === 0
+  const { PostalCode, PostalSubCode } = FormatPostalCodePT(ZipCode)
+  const AddressId = await store.save(ADDRESS, {
+    ...(await store.first(ADDRESS, sql`where ${ADDRESS.Id} = ${member.AddressId}`)),
+    Address: StreetAdress,
+    PostalCode,
+    PostalCodeSub: PostalSubCode,
+    CountryId: country.Id,
+    RegionId: isNewRegion
+      ? await store.save(REGION, blank(REGION, { Name: Region, CountryId: country.Id }))
+      : region.Id,
+  })
+  const FullPhone = MobilePhone || Phone
+  const ContactId = await store.save(CONTACT, {
+    ...(await store.first(CONTACT, sql`where ${CONTACT.Id} = ${member.ContactId}`)),
+    ...BreakPhone(FullPhone),
+    FullPhone,
+    Email,
+  })
+  await store.save(MEMBER, { ...member, ...person, AddressId, ContactId })
+}
+
+/** Signs the owner of a fresh token in on this device. */
+export async function LoginMember(token: Token, IsPasswordReset: boolean): Promise<void> {
+  const { Response: account } = await call(ApiV_versionUsersMeGet, {
+    version: '1',
+    Authorization: `${token.Token_type} ${token.Access_token}`,
+  })
+  // A sign-in that the club has ended leaves the member's data here, and somebody else may come after.
+  const { ExternalId } = await first(MEMBER, firstMember)
+  if (ExternalId !== '' && ExternalId !== account.ExternalId) await DeleteAllData(true)
+  await SyncBootstrap()
+  await transaction(async store => {
+    await store.save(TOKEN, { ...(await store.first(TOKEN)), ...tokenColumns(token), IsPasswordReset })
+    await store.save(SERVER, { ...(await store.first(SERVER)), LastLoginOn: new Date(), IsServerDown: false })
+    await keepAccount(store, account)
+  })
+  await CheckLogin()
+}
+
+/** Takes the account in anew; without a connection, or for a visitor, everything stays as it is. */
+export const LoadMember = (): Promise<void> =>
+  guarded('Member.LoadMember', undefined, () =>
+    unlessWiped(async write => {
+      const { Response } = await callAsMember('LoadMember', ApiV_versionUsersMeGet, {})
+      await SyncBootstrap()
+      await write(store => keepAccount(store, Response))
+    }),
+  )
+
+interface Profile {
+  readonly Member: MEMBERRec
+  readonly Address: ADDRESSRec
+  /** `Prefix` and `Phone` are what counts, not `FullPhone`. */
+  readonly Contact: CONTACTRec
+  readonly Region: REGIONRec
+}
+
+/** Sends an edited profile to the club, and answers whether it was taken. */
+export const PutMember = ({ Member, Address, Contact, Region }: Profile): Promise<boolean> =>
+  guarded('Member.PutMember', false, async () => {
+    const { Code } = await first(COUNTRY, sql`where ${COUNTRY.Id} = ${Address.CountryId}`)
+    const user = {
+      ...Member,
+      Email: Contact.Email,
+      StreetAdress: Address.Address,
+      ZipCode: [Address.PostalCode, Address.PostalCodeSub].filter(Boolean).join('-'),
+      Region: Region.Name,
+      CountryCode: Code,
+      MobilePhone: Contact.Prefix + Contact.Phone,
+      Phone: '',
+    }
+    await callAsMember('PutMember', ApiV_versionUsersMePut, { user })
+    return true
+  })
+
+/** Fetches the member's picture; answers its row in `BINARY`, 0 if there is none. */
+export const LoadMemberPhoto = (): Promise<number> =>
+  guarded('Member.LoadMemberPhoto', 0, () =>
+    unlessWiped(async write => {
+      const { ImageJPG } = await callAsMember('LoadMemberPhoto', ApiV_versionUsersUserPhotoGet, {})
+      return write(async store => {
+        const member = await store.first(MEMBER, firstMember)
+        if (ImageJPG.length === 0) return member.Photo
+        const photo = await store.first(BINARY, sql`where ${BINARY.Id} = ${member.Photo}`)
+        const Photo = await store.save(BINARY, { ...photo, Binary: ImageJPG })
+        await store.save(MEMBER, { ...member, Photo })
+        return Photo
+      })
+    }),
+  )
