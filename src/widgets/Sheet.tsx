@@ -1,7 +1,7 @@
 import './Sheet.css'
 import type { ComponentChildren } from 'preact'
 import { useId, useLayoutEffect, useRef } from 'preact/hooks'
-import { useBackKey } from './back_key'
+import { useBackKey } from '../runtime/back_key'
 
 interface SheetProps {
   /** As a question. */

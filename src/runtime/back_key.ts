@@ -3,7 +3,7 @@
  * layer has a history entry of its own, at the same address.
  */
 import { useEffect, useRef } from 'preact/hooks'
-import { shown } from '../runtime/router'
+import { shown } from './router'
 
 const layers: (() => void)[] = []
 
