@@ -44,19 +44,19 @@ const videos: readonly Video[] = [
   {
     days: 1,
     tag: 'futebol',
-    name: 'O golo de Tomé Varela',
-    title: 'O segundo golo ao Vilarém, no quadro do mister',
-    text: 'Saída curta, abertura de Ivo Lameira na direita e Tomé Varela ao primeiro poste. <b>Quatro toques, seis segundos.</b>',
-    match: 'sr:match:4115',
-    video: 'goal',
+    name: 'O rondo da manhã',
+    title: 'Seis por fora, dois atrás da bola',
+    text: 'O aquecimento preferido do plantel. Quem perde a bola vai ao meio, e desta vez foi quase sempre o Rui Penedo.',
+    video: 'training',
   },
   {
-    days: 9,
+    days: 6,
     tag: 'futebol',
-    name: 'Rondo de segunda-feira',
-    title: 'Seis por fora, dois atrás da bola',
-    text: 'O aquecimento preferido do plantel. Quem perde a bola vai ao meio, e ontem foi quase sempre o Rui Penedo.',
-    video: 'training',
+    name: 'O golo de Tomé Varela',
+    title: 'O segundo golo ao Castro Luzim, no quadro do mister',
+    text: 'Saída curta, abertura de Ivo Lameira na direita e Tomé Varela ao primeiro poste. <b>Quatro toques, seis segundos.</b>',
+    match: 'sr:match:4114',
+    video: 'goal',
   },
   {
     days: 24,
@@ -75,7 +75,7 @@ const videos: readonly Video[] = [
     video: 'scarves',
   },
   {
-    days: 88,
+    days: 82,
     tag: 'futebol',
     name: 'Resumo: Oliqueira 1–3 Quelmar',
     title: 'O resumo do jogo com o Oliqueira',
@@ -86,16 +86,7 @@ const videos: readonly Video[] = [
 
 const galleries: readonly Gallery[] = [
   {
-    days: 1,
-    tag: 'futebol',
-    name: 'Quelmar – Vilarém',
-    title: 'As fotografias da vitória sobre o Vilarém',
-    text: 'Noite cheia na foz: dois golos de Tomé Varela, e a Bancada Nascente de pé até ao fim.',
-    match: 'sr:match:4115',
-    photos: ['stadium', 'crowd', 'player', 'pitch', 'net', 'player', 'crowd', 'microphones'],
-  },
-  {
-    days: 3,
+    days: 2,
     tag: 'formacao',
     name: 'Sub-15 no torneio da serra',
     title: 'Os sub-15 trouxeram a taça da serra',
@@ -103,7 +94,7 @@ const galleries: readonly Gallery[] = [
     photos: ['trophy', 'pitch', 'boots', 'training', 'player', 'crowd'],
   },
   {
-    days: 6,
+    days: 4,
     tag: 'feminino',
     name: 'Treino aberto da equipa feminina',
     title: 'Matilde Ramires e companhia de portas abertas',
@@ -111,7 +102,16 @@ const galleries: readonly Gallery[] = [
     photos: ['training', 'boots', 'training', 'player', 'net', 'crowd', 'shirt'],
   },
   {
-    days: 12,
+    days: 6,
+    tag: 'futebol',
+    name: 'Quelmar – Castro Luzim',
+    title: 'As fotografias da vitória sobre o Castro Luzim',
+    text: 'Noite cheia na foz: dois golos de Tomé Varela, e a Bancada Nascente de pé até ao fim.',
+    match: 'sr:match:4114',
+    photos: ['stadium', 'crowd', 'player', 'pitch', 'net', 'player', 'crowd', 'microphones'],
+  },
+  {
+    days: 13,
     tag: 'adeptos',
     name: 'Da foz até ao Portazul',
     title: 'Nove autocarros, uma só voz',
@@ -127,7 +127,7 @@ const galleries: readonly Gallery[] = [
     photos: ['shirt', 'shirt', 'shirt', 'player', 'shirt'],
   },
   {
-    days: 22,
+    days: 20,
     tag: 'futebol',
     name: 'Atlético da Serra – Quelmar',
     title: 'Um ponto ganho na serra',
@@ -160,7 +160,7 @@ const galleries: readonly Gallery[] = [
     photos: ['player', 'pitch', 'net', 'crowd', 'player', 'boots', 'stadium'],
   },
   {
-    days: 52,
+    days: 48,
     tag: 'futebol',
     name: 'Quelmar – Vilanova',
     title: 'O dérbi da costa em imagens',
@@ -185,7 +185,7 @@ const galleries: readonly Gallery[] = [
     photos: ['pitch', 'net', 'crowd', 'boots', 'stadium', 'trophy'],
   },
   {
-    days: 87,
+    days: 83,
     tag: 'futebol',
     name: 'Oliqueira – Quelmar',
     title: 'Três golos fora de casa',

@@ -6,36 +6,9 @@ import {
 } from '../src/content/endpoints'
 import { blank } from '../src/runtime/record'
 import { answer } from './answers'
+import { type Match, matches, quelmar } from './fixtures'
 import { page } from './pages'
 import { pictureOf, type Scene } from './pictures'
-
-interface Match {
-  readonly days: number
-  readonly opponent: string
-  readonly score: string
-  readonly isHome: boolean
-  readonly scorer: string
-}
-
-/** The matches that people wrote about. */
-const matches: readonly Match[] = (
-  [
-    [1, 'Vilarém', '2–1', true, 'Tomé Varela'],
-    [8, 'Cerzeda', '0–2', false, 'Duarte Selas'],
-    [14, 'Portazul', '1–2', false, 'Tomé Varela'],
-    [22, 'Atlético da Serra', '1–1', false, 'Ivo Lameira'],
-    [29, 'Marinhas', '3–0', true, 'Duarte Selas'],
-    [36, 'Académico de Torrel', '1–0', true, 'Rui Penedo'],
-    [45, 'Baleal', '2–2', false, 'Ivo Lameira'],
-    [52, 'Vilanova', '1–0', true, 'Duarte Selas'],
-    [59, 'Moinhos', '0–1', false, 'Tomé Varela'],
-    [66, 'União de Arcos', '4–1', true, 'Tomé Varela'],
-    [73, 'Desportivo do Cabo', '1–0', true, 'Simão Resende'],
-    [80, 'Lagoa Nova', '1–2', false, 'Rui Penedo'],
-    [87, 'Oliqueira', '1–3', false, 'Ivo Lameira'],
-    [94, 'Sanfins', '2–0', true, 'Duarte Selas'],
-  ] as const
-).map(([days, opponent, score, isHome, scorer]) => ({ days, opponent, score, isHome, scorer }))
 
 interface Account {
   readonly network: 1 | 2 | 3 | 4
@@ -43,42 +16,49 @@ interface Account {
   readonly alias: string
 }
 
+/** A match as people write about it. */
+interface Game {
+  readonly turn: number
+  readonly opponent: string
+  readonly isHome: boolean
+  readonly name: string
+  readonly result: string
+  /** Nobody scored for us if empty. */
+  readonly scorer: string
+  readonly isWon: boolean
+}
+
 interface Draft {
   /** Hours from the kick-off; before it if negative. */
   readonly hours: number
-  readonly text: (match: Match) => string
+  /** Nothing where there was no reason to write it. */
+  readonly text: (game: Game) => string | false
   readonly photo?: Scene
   readonly isVideo?: boolean
 }
 
-interface OfficialDraft extends Draft {
-  readonly network: Account['network']
-}
-
 const networks = { 1: 'Facebook', 2: 'Instagram', 3: 'Twitter', 4: 'YoutubeVideos' } as const
 
-const game = ({ isHome, opponent }: Match) => (isHome ? `Quelmar – ${opponent}` : `${opponent} – Quelmar`)
-
-const official: readonly OfficialDraft[] = [
+const official: readonly (Draft & Pick<Account, 'network'>)[] = [
   {
     hours: 22,
     network: 4,
-    text: match => `Resumo do ${game(match)}. Todos os lances da noite em três minutos. #Quelmar`,
+    text: ({ name }) => `Resumo do ${name}. Todos os lances da noite em três minutos. #Quelmar`,
     photo: 'stadium',
     isVideo: true,
   },
   {
     hours: 2,
     network: 2,
-    text: match => `Final do jogo: ${game(match)}, ${match.score}. Obrigado a quem esteve connosco. #DaFozParaOMundo`,
+    text: ({ name, result }) => `Final do jogo: ${name}, ${result}. Obrigado a quem esteve connosco. #DaFozParaOMundo`,
     photo: 'crowd',
   },
-  { hours: 1, network: 3, text: ({ scorer }) => `GOLO! Marca ${scorer}! #Quelmar #ForcaQuelmar` },
+  { hours: 1, network: 3, text: ({ scorer }) => scorer && `GOLO! Marca ${scorer}! #Quelmar #ForcaQuelmar` },
   {
     hours: -1,
     network: 1,
-    text: match =>
-      `Já há onze inicial para o ${game(match)}. ${match.scorer} joga de início e Anselmo Brito é o capitão. O banco está em https://quelmar.example/jogos #ForcaQuelmar`,
+    text: ({ name }) =>
+      `Já há onze inicial para o ${name}. Anselmo Brito é o capitão e Tomé Varela joga de início. O banco está em https://quelmar.example/jogos #ForcaQuelmar`,
     photo: 'player',
   },
   {
@@ -86,7 +66,7 @@ const official: readonly OfficialDraft[] = [
     network: 2,
     text: ({ isHome, opponent }) =>
       isHome
-        ? `Amanhã a casa é nossa. Portas abertas às 19h30 para receber o ${opponent}. #Quelmar`
+        ? `Amanhã a casa é nossa. As portas abrem duas horas antes para receber o ${opponent}. #Quelmar`
         : `Amanhã jogamos no campo do ${opponent}. Último treino feito, mala pronta. #Quelmar`,
     photo: 'training',
   },
@@ -104,90 +84,153 @@ const supporters: readonly Account[] = [
   { network: 2, name: 'Casa do Quelmar no Porto', alias: 'casaquelmarporto' },
 ]
 
+/** People write something else about the next match. */
+const inTurn = (turn: number, ...texts: readonly string[]) => texts[turn % texts.length] ?? ''
+
 const fans: readonly Draft[] = [
   {
     hours: 20,
-    text: ({ opponent }) => `Dormi três horas e ainda estou a sorrir. Que noite contra o ${opponent}. #DaFozParaOMundo`,
+    text: ({ turn, opponent, isWon }) =>
+      isWon
+        ? inTurn(
+            turn,
+            `Dormi três horas e ainda estou a sorrir. Que noite contra o ${opponent}. #DaFozParaOMundo`,
+            `No trabalho só se fala da vitória sobre o ${opponent}. Também, fui eu que comecei. #ForcaQuelmar`,
+            `O meu filho quer ir de camisola para a escola. Depois do jogo com o ${opponent}, vai. #Quelmar`,
+          )
+        : `Dormi mal. O jogo com o ${opponent} era para ganhar. Para a semana há mais. #NuncaCaminhasSo`,
   },
-  { hours: 4, text: ({ scorer }) => `Alguém que faça uma estátua ao ${scorer}. #ForcaQuelmar`, photo: 'trophy' },
+  {
+    hours: 4,
+    text: ({ turn, scorer, opponent }) =>
+      scorer &&
+      inTurn(
+        turn,
+        `Uma estátua para o ${scorer} depois do golo ao ${opponent}. #ForcaQuelmar`,
+        `${scorer}, jantas em minha casa quando quiseres. #ForcaQuelmar`,
+        `Quem disse que o ${scorer} estava em baixo de forma que se acuse. #Quelmar`,
+      ),
+    photo: 'trophy',
+  },
   {
     hours: 2.5,
-    text: match => `${game(match)}, ${match.score}. Rouco, molhado e feliz. #NuncaCaminhasSo #Quelmar`,
+    text: ({ name, result, isWon }) =>
+      `${name}, ${result}. ${isWon ? 'Rouco, molhado e feliz' : 'Rouco, molhado e cá estarei outra vez'}. #NuncaCaminhasSo #Quelmar`,
     photo: 'crowd',
   },
   {
     hours: 1.6,
-    text: ({ scorer, opponent }) =>
-      `Vejam outra vez o lance do ${scorer} contra o ${opponent}: recebe de costas, roda, e quando o defesa dá por isso já a bola está lá dentro. Isto ensina-se? #ForcaQuelmar`,
+    text: ({ turn, scorer, opponent }) =>
+      scorer &&
+      inTurn(
+        turn,
+        `Vejam outra vez o lance do ${scorer} contra o ${opponent}: recebe de costas, roda, e quando o defesa dá por isso já a bola está lá dentro. Isto ensina-se? #ForcaQuelmar`,
+        `Contei os passes antes do golo do ${scorer}: dezassete. Dezassete! E o ${opponent} a correr atrás da bola de um lado para o outro do campo. #Quelmar`,
+        `Do meu lugar não se via nada, mas pelo barulho percebi: ${scorer}. #DaFozParaOMundo`,
+      ),
     photo: 'net',
   },
   {
     hours: -0.5,
-    text: ({ isHome }) =>
-      isHome ? 'Lugar 27, fila H. Há trinta anos que é meu. #Quelmar' : 'Setor visitante cheio. Ouvem-nos aí? #Quelmar',
+    text: ({ turn, isHome, opponent }) =>
+      isHome
+        ? inTurn(
+            turn,
+            `Lugar 27, fila H, há trinta anos. Venha de lá o ${opponent}. #Quelmar`,
+            `Casa quase cheia para o ${opponent} e ainda falta meia hora. #DiaDeJogo`,
+          )
+        : `Setor visitante cheio no campo do ${opponent}. Ouvem-nos aí? #Quelmar`,
     photo: 'stadium',
   },
   {
     hours: -3,
-    text: ({ opponent }) =>
-      `Autocarro a sair do largo do farol. Próxima paragem: três pontos ao ${opponent}. #DiaDeJogo`,
+    text: ({ isHome, opponent }) =>
+      !isHome && `Autocarro a sair do largo do farol. Próxima paragem: três pontos ao ${opponent}. #DiaDeJogo`,
     photo: 'city',
   },
-  { hours: -8, text: ({ opponent }) => `Prognóstico para o jogo com o ${opponent}? Digo 2–0. #DiaDeJogo` },
+  {
+    hours: -8,
+    text: ({ turn, opponent }) =>
+      inTurn(
+        turn,
+        `Prognóstico para o jogo com o ${opponent}? Digo 2–0. #DiaDeJogo`,
+        `Acordei às seis. Não é insónia, é ${opponent}. #DiaDeJogo`,
+        `Bifanas, cachecol e ${opponent}. Não preciso de mais nada hoje. #DiaDeJogo`,
+      ),
+  },
   {
     hours: -30,
-    text: () => 'A minha filha vai pela primeira vez ao estádio. Já dorme com o cachecol. #NuncaCaminhasSo',
+    text: ({ turn, isHome, opponent }) =>
+      isHome &&
+      inTurn(
+        turn,
+        `A minha filha vai ver o ${opponent} comigo e já dorme com o cachecol. #NuncaCaminhasSo`,
+        `Alguém vende dois lugares juntos na Nascente para o ${opponent}? #Quelmar`,
+        `Camisola de 1998 lavada e passada para receber o ${opponent}. #NuncaCaminhasSo`,
+      ),
     photo: 'shirt',
   },
   {
     hours: -50,
-    text: ({ opponent }) => `Antevisão do jogo com o ${opponent}, em direto do café do Hélder. #Quelmar`,
+    text: ({ turn, opponent }) =>
+      turn % 2 === 0 && `Antevisão do jogo com o ${opponent}, em direto do café do Hélder. #Quelmar`,
     photo: 'microphones',
     isVideo: true,
   },
 ]
 
-const midnight = new Date().setHours(0, 0, 0, 0)
-const kickOff = ({ days }: Match) => midnight - days * 86_400_000 + 20 * 3_600_000
+const scorers = ['Tomé Varela', 'Duarte Selas', 'Ivo Lameira', 'Rui Penedo']
+
+function gameOf({ home, away, score }: Match, turn: number): Game {
+  const isHome = home === quelmar
+  const [ours = 0, theirs = 0] = (isHome ? score : score?.toReversed()) ?? []
+  return {
+    turn,
+    opponent: (isHome ? away : home).shortName,
+    isHome,
+    name: `${home.shortName} – ${away.shortName}`,
+    result: score?.join('–') ?? '',
+    scorer: ours > 0 ? (scorers[turn % scorers.length] ?? '') : '',
+    isWon: ours > theirs,
+  }
+}
 
 const hashtagsIn = (text: string) => [...text.matchAll(/#(\w+)/g)].map(([, hashtag = '']) => hashtag)
 
-function post(match: Match, draft: Draft, account: Account, number: number, isSourceOfficial: boolean): SocialPost {
-  const text = draft.text(match)
-  const on = new Date(kickOff(match) + draft.hours * 3_600_000)
-  const source = networks[account.network]
-  return blank(SocialPost, {
-    profilePicture: isSourceOfficial ? '/posts/quelmar.svg' : pictureOf('player', supporters.indexOf(account)),
+function write(match: Match, turn: number, draft: Draft, account: Account, isSourceOfficial: boolean): SocialPost[] {
+  const textContent = draft.text(gameOf(match, turn))
+  const on = new Date(match.kickOff.getTime() + draft.hours * 3_600_000)
+  if (!textContent || on > new Date()) return []
+  const post = blank(SocialPost, {
+    profilePicture: isSourceOfficial ? quelmar.crest : pictureOf('player', supporters.indexOf(account)),
     socialSourceId: account.network,
-    socialSourceName: source,
+    socialSourceName: networks[account.network],
     socialFeedName: account.name,
     socialFeedAlias: account.alias,
     language: 'pt-PT',
     contentType: draft.isVideo ? 'VIDEO' : 'POST',
-    textContent: text,
-    mediaContent: draft.photo ? pictureOf(draft.photo, 1000 + number) : '',
+    textContent,
+    mediaContent: draft.photo ? pictureOf(draft.photo, (isSourceOfficial ? 1000 : 2000) + turn) : '',
     dateCreated: on,
     dateUpdated: on,
-    hashtags: hashtagsIn(text).join(';'),
+    hashtags: hashtagsIn(textContent).join(';'),
     isSourceOfficial,
   })
+  return [post]
 }
 
-const written = matches.flatMap((match, round) => [
-  ...official.map((draft, index) =>
-    post(match, draft, { network: draft.network, name: 'Quelmar', alias: 'quelmar' }, round * 10 + index, true),
+const written = matches.flatMap((match, turn) => [
+  ...official.flatMap(draft =>
+    write(match, turn, draft, { network: draft.network, name: 'QM Quelmar', alias: 'quelmar' }, true),
   ),
   ...fans.flatMap((draft, index) => {
-    const account = supporters[(index + round * 2) % supporters.length]
-    return account ? [post(match, draft, account, 500 + round * 10 + index, false)] : []
+    const account = supporters[(index + turn * 2) % supporters.length]
+    return account ? write(match, turn, draft, account, false) : []
   }),
 ])
 
 /** Newest first; a post has the same number for as long as it is there. */
 const posts: readonly SocialPost[] = written
-  .filter(({ dateCreated }) => dateCreated < new Date())
-  // Nobody posts the same text twice.
-  .filter(({ textContent }, index, all) => all.findIndex(other => other.textContent === textContent) === index)
   .sort((one, other) => other.dateCreated.getTime() - one.dateCreated.getTime())
   .map((post, index, { length }) => ({ ...post, id: 7000 + length - index, link: `/posts/${7000 + length - index}` }))
 
@@ -211,10 +254,6 @@ answer(ApiV_versionContentPopularhashtagsGet, () => {
   return { Response: ordered.slice(0, mostPopular).map(([hashtag]) => hashtag) }
 })
 
-const crest = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="-21 -16 100 100" width="100" height="100">
-<path fill="#f4f4f4" d="M-21-16h100v100h-100z"/><path fill="#c30000" d="M0 0h58v34c0 17-12 28-29 34C12 62 0 51 0 34z"/>
-<circle cx="29" cy="29" r="15" fill="none" stroke="#fff" stroke-width="10"/><path fill="#ddd01c" d="M29 29l27 13-10 16z"/></svg>`
-
 /** The page of a post on its network. */
 const pageOf = ({ socialSourceName, socialFeedName, textContent, mediaContent }: SocialPost) => `<!doctype html>
 <html lang="pt">
@@ -228,7 +267,6 @@ ${mediaContent && `<img src="${mediaContent}" alt="">`}`
 
 page('/posts/', request => {
   const name = new URL(request.url).pathname.replace('/posts/', '')
-  if (name === 'quelmar.svg') return new Response(crest, { headers: { 'Content-Type': 'image/svg+xml' } })
   const found = posts.find(({ id }) => String(id) === name)
   return new Response(found ? pageOf(found) : null, {
     status: found ? 200 : 404,
