@@ -1,9 +1,11 @@
 /** Everything outside the app that it talks to, played on this machine. State lives in memory. */
+import './account'
 import './media'
 import './identity'
 import './pictures'
 import './places'
 import './site'
+import './ticketing'
 import './social'
 import { answerAction } from './answers'
 import { pageAt } from './pages'
