@@ -23,5 +23,7 @@ function screen<A extends Attributes>(
 export const screens: readonly BoundScreen[] = [
   screen(routes.AppVersionCheck, () => import('./AppVersionCheck'), { isBare: true }),
   screen(routes.AppLigthVersion, () => import('./AppLigthVersion'), { isBare: true }),
+  screen(routes.Login, () => import('./Login'), { isBare: true }),
+  screen(routes.LoginReset, () => import('./LoginReset'), { isBare: true }),
   screen(routes.InvalidPermissions, () => import('./InvalidPermissions')),
 ]

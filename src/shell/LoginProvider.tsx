@@ -1,0 +1,83 @@
+import './Bare.css'
+import { useSignal } from '@preact/signals'
+import { useEffect, useState } from 'preact/hooks'
+import { LoginMember } from '../common/account/member'
+import { CheckOnline } from '../common/connectivity'
+import { Homescreen, Login, LoginReset } from '../common/routes'
+import { CheckLogin } from '../common/sign_in'
+import { askProvider } from '../common/sign_in_provider'
+import { guarded } from '../runtime/errors'
+import { go, open, place, placeAt } from '../runtime/router'
+import { TriggerOfflineDataSync } from '../runtime/sync_queue'
+import { t } from '../runtime/texts'
+import { Button } from '../widgets/Button'
+import { Crest } from '../widgets/Crest'
+
+interface Props {
+  /** The person has forgotten the password, and sets a new one first. */
+  readonly isReset: boolean
+  /** The address of the screen that sent the person here. */
+  readonly ReturnTo: string
+}
+
+const goHome = () => go(Homescreen, {}, { transition: 'slideFromLeft', replace: true })
+
+/** Stands behind the pages of the club's identity provider, and says what to do when they can't be shown. */
+export function LoginProvider({ isReset, ReturnTo }: Props) {
+  const state = useSignal<'busy' | 'failed' | 'offline'>('busy')
+  const [leaving] = useState(() => new AbortController())
+
+  async function goOn(): Promise<void> {
+    if (!leaving.signal.aborted) await open(placeAt(ReturnTo) ?? place(Homescreen), { replace: true })
+  }
+
+  /** Answers whether the person was led on from here. */
+  async function signIn(): Promise<boolean> {
+    if (await CheckLogin()) {
+      await goOn()
+      return true
+    }
+    const answer = await askProvider(isReset, leaving.signal)
+    if (answer === 'refused') return false
+    if (answer === 'closed') await goHome()
+    else if (answer === 'forgotten') await go(LoginReset, { ReturnTo }, { replace: true })
+    else if (answer === 'cancelled') await (isReset ? go(Login, { ReturnTo }, { replace: true }) : goHome())
+    else {
+      await LoginMember(answer, isReset)
+      TriggerOfflineDataSync('SignIn')
+      await goOn()
+    }
+    return true
+  }
+
+  async function start(): Promise<void> {
+    state.value = CheckOnline() ? 'busy' : 'offline'
+    if (state.value === 'offline') return
+    const isOver = await guarded('Login.TriggerExit', false, signIn)
+    if (!isOver) state.value = 'failed'
+  }
+
+  useEffect(() => {
+    start()
+    return () => leaving.abort()
+  }, [])
+
+  const isBusy = state.value === 'busy'
+  return (
+    <main class="bare">
+      <Crest height={68} />
+      <h1>{isBusy ? t('LOGIN-1-1', 'A entrar…') : t('LOGIN-1-2', 'Não foi possível entrar')}</h1>
+      {!isBusy && (
+        <p role="alert">
+          {state.value === 'offline'
+            ? t('LOGIN-1-3', 'Está sem ligação à Internet. Tente de novo quando tiver rede.')
+            : t('LOGIN-1-4', 'O clube não respondeu como devia. Tente de novo daqui a pouco.')}
+        </p>
+      )}
+      {!isBusy && <Button onTap={start}>{t('LOGIN-1-5', 'Tentar de novo')}</Button>}
+      <Button kind="quiet" onTap={goHome}>
+        {t('LOGIN-1-6', 'Voltar ao início')}
+      </Button>
+    </main>
+  )
+}
