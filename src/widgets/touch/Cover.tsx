@@ -1,0 +1,36 @@
+import './Cover.css'
+import { type ComponentChildren, createPortal } from 'preact'
+import { useLayoutEffect, useRef } from 'preact/hooks'
+import { useBackKey } from '../../runtime/back_key'
+
+interface CoverProps {
+  readonly label: string
+  /** The back key or Escape was pressed. */
+  readonly onClose: () => void
+  readonly onKeyDown?: (event: KeyboardEvent) => void
+  readonly children: ComponentChildren
+}
+
+/**
+ * Covers the whole screen, the bars included, while it is on the page. It stands outside the screen,
+ * so what happens on it doesn't reach a carousel or a list that holds the one who opened it.
+ */
+export function Cover({ label, onClose, onKeyDown, children }: CoverProps) {
+  const dialog = useRef<HTMLDialogElement>(null)
+  useBackKey(onClose)
+  useLayoutEffect(() => {
+    const shown = dialog.current
+    shown?.showModal()
+    return () => shown?.close()
+  }, [])
+  const onCancel = (event: Event) => {
+    event.preventDefault()
+    onClose()
+  }
+  return createPortal(
+    <dialog class="cover" ref={dialog} aria-label={label} onCancel={onCancel} onKeyDown={onKeyDown}>
+      {children}
+    </dialog>,
+    document.body,
+  )
+}
