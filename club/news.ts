@@ -1,0 +1,148 @@
+/** The club's articles, the newest first, and what the app asks about them. */
+import {
+  ApiV_versionContentNewsByIdGet,
+  ApiV_versionContentNewsGet,
+  Sync_PressRelease,
+  Sync_PressReleaseById,
+  TimelineItem,
+} from '../src/content/endpoints'
+import { NEWSMESSAGE, PRESSRELEASE_NEW, type PRESSRELEASE_NEWRec } from '../src/core_service/tables'
+import { isNullDate } from '../src/runtime/dates'
+import { blank } from '../src/runtime/record'
+import { answer, Refusal } from './answers'
+import { type Feature, features } from './news_features'
+import { matchStories, type Story } from './news_matches'
+import { pressItems } from './news_press'
+import { pictureOf } from './pictures'
+
+const start = Date.now()
+
+function publishedOn({ days, hours }: Feature, index: number): Date {
+  if (hours !== undefined) return new Date(Math.floor(start / 60_000 - hours * 60) * 60_000)
+  return new Date(new Date(start).setHours(9 + (index % 9), (index * 13) % 60, 0, 0) - days * 86_400_000)
+}
+
+const isOut = ({ on }: { readonly on: Date }) => on.getTime() <= Date.now()
+const newestFirst = (one: { readonly on: Date }, other: { readonly on: Date }) => other.on.getTime() - one.on.getTime()
+
+export const stories: Story[] = [
+  ...matchStories,
+  ...features.map((feature, index) => ({
+    ...feature,
+    on: publishedOn(feature, index),
+    picture: pictureOf(feature.picture, 300 + index),
+    isFlash: false,
+  })),
+].sort(newestFirst)
+
+export function publish(story: Story): void {
+  stories.unshift(story)
+}
+
+/** Titles are written in three languages; English and Spanish readers are told that the text is not. */
+const order = ['pt', 'en', 'es']
+export const titleIn = ({ title }: Story, language: string): string =>
+  title[order.indexOf(language.slice(0, 2))] ?? title[0]
+
+const notes: Readonly<Record<string, string>> = {
+  en: '<p><em>This text is only available in Portuguese.</em></p>',
+  es: '<p><em>Este texto solo está disponible en portugués.</em></p>',
+}
+
+const bodyIn = ({ text }: Story, language: string): string =>
+  (notes[language.slice(0, 2)] ?? '') +
+  text.map(paragraph => (paragraph.startsWith('<') ? paragraph : `<p>${paragraph}</p>`)).join('\n')
+
+const rowIn = (language: string) => (story: Story) =>
+  blank(PRESSRELEASE_NEW, {
+    Id: story.id,
+    Title: titleIn(story, language),
+    ShortTitle: titleIn(story, language),
+    LastUpdatedOn: story.on,
+    SourceName: 'Quelmar',
+    SourceType: story.isFlash ? 'FlashNews' : 'News',
+    IsOfficialSource: true,
+    IsMostRead: story.isMostRead ?? false,
+    ItemType: 'InternalContent',
+    Path: `https://quelmar.example/noticias/${story.id}`,
+    MediaURL: story.picture,
+    GameId: story.matchId ?? '',
+  })
+
+interface Page {
+  readonly OlderThan: Date
+  readonly NewerThan: Date
+  readonly MaxCount: number
+}
+
+/**
+ * One page of a list that has its newest item first. The next one is asked for by the date of the last
+ * item, so a page never ends between two items of the same second.
+ */
+export function pageOf<T extends { readonly LastUpdatedOn: Date }>(
+  items: readonly T[],
+  { OlderThan, NewerThan, MaxCount }: Page,
+): T[] {
+  const within = items.filter(
+    ({ LastUpdatedOn }) =>
+      LastUpdatedOn <= new Date() && LastUpdatedOn > NewerThan && (isNullDate(OlderThan) || LastUpdatedOn < OlderThan),
+  )
+  const last = within[MaxCount - 1]
+  return last ? within.filter(({ LastUpdatedOn }) => LastUpdatedOn >= last.LastUpdatedOn) : within
+}
+
+/** What each category of the news list shows. */
+const categories: Readonly<Record<string, (row: PRESSRELEASE_NEWRec) => boolean>> = {
+  MOSTREAD: row => row.IsMostRead,
+  QMR: row => row.IsOfficialSource,
+}
+
+answer(Sync_PressRelease, ({ GameId, Tag, language, ...page }) => {
+  const isAsked = categories[Tag] ?? (() => true)
+  const rows = [...stories.map(rowIn(language)), ...pressItems]
+    .filter(row => isAsked(row) && (GameId === '' || row.GameId === GameId))
+    .sort((one, other) => other.LastUpdatedOn.getTime() - one.LastUpdatedOn.getTime())
+  const PressRelease = pageOf(rows, page)
+  return { IsSucess: true, NoDiff: PressRelease.length === 0, PressRelease }
+})
+
+answer(Sync_PressReleaseById, ({ PressReleaseId, language, UpdatedOn, IgnoreUpdateOn }) => {
+  const story = stories.find(({ id }) => id === PressReleaseId)
+  if (!story || !isOut(story)) return { IsSucess: false }
+  return {
+    IsSucess: true,
+    NoDiff: !IgnoreUpdateOn && story.on <= UpdatedOn,
+    PressRelease: rowIn(language)(story),
+    NewsMessage: blank(NEWSMESSAGE, {
+      Id: story.id,
+      Intro: `<p>${story.intro}</p>`,
+      Body: bodyIn(story, language),
+    }),
+  }
+})
+
+const itemIn = (language: string) => (story: Story) =>
+  blank(TimelineItem, {
+    id: story.id,
+    title: titleIn(story, language),
+    shortTitle: titleIn(story, language),
+    intro: story.intro,
+    body: bodyIn(story, language),
+    lastUpdatedOn: story.on,
+    itemType: 'InternalContent',
+    mediaUrl: story.picture,
+  })
+
+answer(ApiV_versionContentNewsGet, ({ language, matchId, olderThan, maxCount }) => ({
+  Response: stories
+    .filter(story => isOut(story) && (matchId === '' || story.matchId === matchId))
+    .filter(({ on }) => isNullDate(olderThan) || on < olderThan)
+    .slice(0, maxCount || undefined)
+    .map(itemIn(language)),
+}))
+
+answer(ApiV_versionContentNewsByIdGet, ({ id, language }) => {
+  const story = stories.find(story => story.id === id)
+  if (!story) throw new Refusal(404)
+  return { Response: itemIn(language)(story) }
+})

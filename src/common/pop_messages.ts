@@ -1,0 +1,65 @@
+/** The messages that introduce the loyalty programme, on the home screen and among the partners. */
+import { select, sql } from '../core_service/query'
+import { BINARY, MESSAGE, POP } from '../core_service/tables'
+import { blank, list, longInteger, named, shape, text } from '../runtime/record'
+import { call, serverAction } from '../runtime/server_action'
+import { GetDefaultLang } from './language'
+import { unlessWiped } from './sign_out'
+
+export const ZoltenCard = shape({
+  Index: named('index', longInteger()),
+  Title: named('title', text()),
+  ImageUrl: named('imageUrl', text()),
+  Body: named('body', text()),
+  actionText: text(),
+  actionUrl: text(),
+})
+
+const asked = { version: text(), language: text() }
+const cards = { Response: list(ZoltenCard) }
+
+/** What the card is, and how to get one. */
+export const ApiV_versionZoltenGetIntro = serverAction('QMR_Library', 'ApiV_versionZoltenGetIntro', asked, cards)
+export const ApiV_versionZoltenGetJoin = serverAction('QMR_Library', 'ApiV_versionZoltenGetJoin', asked, cards)
+
+/** All messages, each with its text and its picture. */
+export const popMessages = select(
+  [POP, MESSAGE, BINARY],
+  sql`left join ${MESSAGE} on ${MESSAGE.Id} = ${POP.BodyId}
+    left join ${BINARY} on ${BINARY.Id} = ${POP.ImageId}
+    order by ${POP.Id}`,
+)
+
+/** Brings the messages as the club has them now. A row keeps its number, so that one being read stays in place. */
+export const LoadPopMessage = (): Promise<void> =>
+  unlessWiped(async write => {
+    const { Language: language } = await GetDefaultLang()
+    const [intro, join] = await Promise.all([
+      call(ApiV_versionZoltenGetIntro, { version: '1', language }),
+      call(ApiV_versionZoltenGetJoin, { version: '1', language }),
+    ])
+    const messages = [
+      ...intro.Response.map(card => ({ ...card, IsIntro: true })),
+      ...join.Response.map(card => ({ ...card, IsIntro: false })),
+    ]
+    await write(async store => {
+      const held = await store.find(select(POP, sql`order by ${POP.Id}`))
+      for (const [index, { Title, Body, ImageUrl, IsIntro, actionText, actionUrl }] of messages.entries()) {
+        const { Id, BodyId, ImageId } = held[index] ?? blank(POP)
+        await store.save(POP, {
+          Id,
+          Title,
+          IsIntro,
+          ActionText: actionText,
+          ActionURL: actionUrl,
+          BodyId: await store.save(MESSAGE, { Id: BodyId, Message: Body }),
+          ImageId: await store.save(BINARY, blank(BINARY, { Id: ImageId, OriginURL: ImageUrl })),
+        })
+      }
+      for (const { Id, BodyId, ImageId } of held.slice(messages.length)) {
+        await store.remove(MESSAGE, BodyId)
+        await store.remove(BINARY, ImageId)
+        await store.remove(POP, Id)
+      }
+    })
+  })
