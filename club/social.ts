@@ -230,7 +230,7 @@ const written = matches.flatMap((match, turn) => [
 ])
 
 /** Newest first; a post has the same number for as long as it is there. */
-const posts: readonly SocialPost[] = written
+export const posts: readonly SocialPost[] = written
   .sort((one, other) => other.dateCreated.getTime() - one.dateCreated.getTime())
   .map((post, index, { length }) => ({ ...post, id: 7000 + length - index, link: `/posts/${7000 + length - index}` }))
 
