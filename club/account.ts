@@ -23,7 +23,7 @@ import { answer, Refusal } from './answers'
 import { mustWait, tried } from './identity_attempts'
 import { freeMemberships, type Member, memberOf, members } from './members'
 
-const accountOf = (member: Member): User2 =>
+export const accountOf = (member: Member): User2 =>
   blank(User2, {
     ExternalId: member.id,
     FirstName: member.firstName,

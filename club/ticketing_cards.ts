@@ -9,6 +9,7 @@ import {
   type MEMBERRec,
 } from '../src/core_service/tables'
 import { blank } from '../src/runtime/record'
+import { accountOf } from './account'
 import type { Member } from './members'
 
 /** Whether a member has not paid the latest fees. */
@@ -16,28 +17,17 @@ export const hasOverdueQuotas = (memberNumber: string): boolean => memberNumber 
 
 const monthsAgo = (months: number) => new Date(new Date().getFullYear(), new Date().getMonth() - months, 1)
 
+/** The member's row in the app; without a membership there is nothing of a card in it. */
 export function cardOf(member: Member): MEMBERRec {
-  const { memberNumber, firstName, lastName } = member
-  const person = blank(MEMBER, {
-    ExternalId: member.id,
-    FirstName: firstName,
-    LastName: lastName,
-    DisplayName: `${firstName} ${lastName}`,
-    Nacionality: member.nationality,
-    Language: member.language,
-    BirthDate: member.birthDate,
-    Gender: member.gender,
-    FamilySize: member.familySize,
-    IdentificationNumber: member.identityNumber,
-    ITIN: member.taxNumber,
-  })
+  const { memberNumber, admittedOn } = member
+  const account = accountOf(member)
+  const person = blank(MEMBER, account)
   if (!memberNumber) return person
   const OverdueQuotas = hasOverdueQuotas(memberNumber)
   return {
     ...person,
-    MemberNumber: memberNumber,
-    AdmitionOn: member.admittedOn,
-    CardName: `${firstName} ${lastName}`,
+    AdmitionOn: admittedOn,
+    CardName: account.DisplayName,
     Barcode: `1912${memberNumber.padStart(8, '0')}`,
     LastPayedFee: monthsAgo(OverdueQuotas ? 5 : 0),
     OverdueQuotas,

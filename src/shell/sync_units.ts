@@ -1,10 +1,20 @@
 /** The refreshes that run in the background, by the names under which they are queued. */
 import { CheckOnline } from '../common/connectivity'
 
-type Unit = () => Promise<void>
+type Unit = () => Promise<unknown>
 
 /** Each area adds its unit's line. */
-const units: Readonly<Record<string, Unit>> = {}
+const units: Readonly<Record<string, Unit>> = {
+  APPLICATIONRESUME: async () => (await import('../common/pop_messages')).LoadPopMessage(),
+  REGISTERCONTACT: async () => (await import('../wallet/contacts')).CreateListContact(),
+  async SIGNIN() {
+    const wallet = await import('../wallet/syncs')
+    await Promise.all([wallet.LocalSync_MemberWallet(), wallet.LocalSync_VantixWallet(), wallet.LocalSync_Ticket()])
+    const contacts = await import('../wallet/contacts')
+    await contacts.CreateListContact()
+    await contacts.LocalSync_IsContactRegister()
+  },
+}
 
 /** Runs a unit; its name counts in any case, an unknown one does nothing, and so does every one offline. */
 export async function OfflineDataSync(SyncUnit: string): Promise<void> {
