@@ -35,7 +35,7 @@ export function FieldFrame({ label, error, locked, children }: Props) {
       </div>
       {note && (
         <p id={`${id}-note`} class="field-note">
-          {error && <Icon name="warning" />}
+          {error && <Icon name="warning" size={20} />}
           {note}
         </p>
       )}

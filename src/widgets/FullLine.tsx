@@ -3,11 +3,9 @@ import { useLayoutEffect, useRef } from 'preact/hooks'
 
 const ceiling = 168
 
-/** The empty space that the typeface leaves before the first letter and after the last, in parts of its size. */
-function marginsOf(text: string): { before: number; after: number } {
-  const before = text.startsWith('1') ? 0.1 : /^[BDEFHIKLMNPRU]/.test(text) ? 0.08 : 0.045
-  return { before, after: text.endsWith('1') ? 0.065 : 0.04 }
-}
+/** The empty space that the typeface leaves before a letter and after it, in parts of its size. */
+const spaceBefore = (letter = '') => (letter === '1' ? 0.1 : /[BDEFHIKLMNPRU]/.test(letter) ? 0.08 : 0.045)
+const spaceAfter = (letter = '') => ({ '1': 0.065, '4': 0.012, '7': 0.027 })[letter] ?? 0.042
 
 interface FullLineProps {
   /** A word or a figure; a screen has one at most. */
@@ -20,7 +18,8 @@ interface FullLineProps {
 export function FullLine({ children, isNarrow }: FullLineProps) {
   const line = useRef<HTMLSpanElement>(null)
   const text = useRef<HTMLSpanElement>(null)
-  const { before, after } = marginsOf(children)
+  const before = spaceBefore(children[0])
+  const after = spaceAfter(children.at(-1))
   useLayoutEffect(() => {
     const adjust = () => {
       if (!line.current || !text.current) return

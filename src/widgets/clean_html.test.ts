@@ -7,7 +7,7 @@ let browser: Browser
 let page: Page
 
 beforeAll(async () => {
-  server = await createServer({ server: { host: '127.0.0.1', port: 0 }, logLevel: 'error' })
+  server = await createServer({ configFile: false, server: { host: '127.0.0.1', port: 0 }, logLevel: 'error' })
   await server.listen()
   browser = await chromium.launch({ executablePath: process.env.CHROMIUM })
   page = await browser.newPage()

@@ -57,7 +57,7 @@ interface PartProps {
 }
 
 const Part = ({ name, children }: PartProps) => (
-  <section class="part">
+  <section class="part stack">
     <h2>{name}</h2>
     {children}
   </section>
