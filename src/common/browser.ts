@@ -8,6 +8,14 @@ interface Opening {
   readonly IsBuy?: boolean
 }
 
+const storeSchemes = ['itms-apps:', 'itms-appss:', 'market:']
+const storeHosts = ['apps.apple.com', 'itunes.apple.com', 'play.google.com']
+
+function isAppStore(address: string): boolean {
+  const { protocol, host } = new URL(address)
+  return storeSchemes.includes(protocol) || storeHosts.includes(host)
+}
+
 /** Opens a web page above the app, and returns at once. */
 export function InAppBrowserOpen({ Link, IsBuy = false }: Opening): void {
   const failed = (message: string) => log('Browser.InAppBrowserOpen', new Error(message))
@@ -16,7 +24,11 @@ export function InAppBrowserOpen({ Link, IsBuy = false }: Opening): void {
     tellOffline()
   } else if (address?.protocol === 'https:' || address?.protocol === 'http:') {
     if (IsBuy && address.origin !== location.origin) address.protocol = 'https:'
-    inAppBrowser.open(address.href, { onError: failed })
+    const pages = inAppBrowser.open(address.href, {
+      // The phone opens its store by itself, and the window would stay in front of it.
+      onLoadStart: next => isAppStore(next) && pages.close(),
+      onError: failed,
+    })
   } else {
     failed(`Not a web address: ${Link}`)
   }

@@ -2,71 +2,66 @@ import './PageWindow.css'
 import back from '@tabler/icons/outline/chevron-left.svg?raw'
 import forward from '@tabler/icons/outline/chevron-right.svg?raw'
 import reload from '@tabler/icons/outline/refresh.svg?raw'
-import { useLayoutEffect, useRef } from 'preact/hooks'
+import { useLayoutEffect, useRef, useState } from 'preact/hooks'
+import { useBackKey } from '../runtime/back_key'
 import { t } from '../runtime/texts'
 import type { BrowserEvents } from './in_app_browser'
+import { Page, type Step } from './Page'
+
+/** On the red bar the crest shows without its shield. */
+const crest = `<svg viewBox="9 9 47 51" height="38"><circle cx="29" cy="29" r="15" fill="none" stroke="#fff"
+  stroke-width="10"/><path fill="#ddd01c" d="M29 29l27 13-10 16z"/></svg>`
 
 interface PageWindowProps extends BrowserEvents {
   readonly address: string
   readonly onClose: () => void
 }
 
+const Button = ({ label, drawing, onTap }: { label: string; drawing: string; onTap: () => void }) => (
+  <button type="button" aria-label={label} onClick={onTap} dangerouslySetInnerHTML={{ __html: drawing }} />
+)
+
 /** A window for pages of the app's own site, whose way through the site the app can follow. */
-export function PageWindow({ address, onLoadStart, onLoadStop, onClose }: PageWindowProps) {
+export function PageWindow({ address, onLoadStart, onLoadStop, onError, onClose }: PageWindowProps) {
   const dialog = useRef<HTMLDialogElement>(null)
-  const frame = useRef<HTMLIFrameElement>(null)
-  const told = useRef('')
+  const [{ steps, at, visit }, setWay] = useState({ steps: [{ address }] as readonly Step[], at: 0, visit: 0 })
+  useBackKey(onClose)
   useLayoutEffect(() => dialog.current?.showModal(), [])
 
-  const start = (next: string) => {
-    told.current = next
-    onLoadStart?.(next)
-  }
-  const page = () => frame.current?.contentWindow
+  const show = (index: number) => setWay(way => (way.steps[index] ? { ...way, at: index, visit: way.visit + 1 } : way))
 
-  function arrive(): void {
-    const shown = page()
-    if (!shown) return
-    const { href } = shown.location
-    if (href !== told.current) start(href)
-    onLoadStop?.(href)
-    shown.navigation.addEventListener('navigate', ({ destination }) => start(destination.url))
+  function goOn(step: Step): void {
+    const { origin, protocol } = new URL(step.address)
+    if (origin === location.origin) {
+      setWay(way => ({ steps: [...way.steps.slice(0, way.at + 1), step], at: way.at + 1, visit: way.visit + 1 }))
+    } else {
+      onLoadStart?.(step.address)
+      if (protocol.startsWith('http')) window.open(step.address, '_blank')
+    }
+  }
+
+  function arrive(reached: string): void {
+    // Whoever returns to this page sees it again, but sends no form a second time.
+    setWay(way => ({ ...way, steps: way.steps.with(way.at, { address: reached }) }))
+    onLoadStop?.(reached)
   }
 
   return (
     <dialog ref={dialog} class="page-window" aria-label={t('BROWSER-1-1', 'Página na Internet')} onClose={onClose}>
       <div class="page-window-bar">
-        <button
-          type="button"
-          aria-label={t('BROWSER-1-2', 'Página anterior')}
-          onClick={() => page()?.navigation.canGoBack && page()?.navigation.back()}
-          dangerouslySetInnerHTML={{ __html: back }}
-        />
-        <button
-          type="button"
-          aria-label={t('BROWSER-1-3', 'Página seguinte')}
-          onClick={() => page()?.navigation.canGoForward && page()?.navigation.forward()}
-          dangerouslySetInnerHTML={{ __html: forward }}
-        />
-        <button
-          type="button"
-          aria-label={t('BROWSER-1-4', 'Recarregar a página')}
-          onClick={() => page()?.location.reload()}
-          dangerouslySetInnerHTML={{ __html: reload }}
-        />
-        <button
-          type="button"
-          class="page-window-close"
-          aria-label={t('BROWSER-1-5', 'Fechar e voltar à aplicação')}
-          onClick={onClose}
-        >
-          <svg viewBox="8 8 50 42" height="34" aria-hidden="true">
-            <circle cx="29" cy="29" r="15" fill="none" stroke="#fff" stroke-width="10" />
-            <path fill="#ddd01c" d="M29 29l27 13-10 16z" />
-          </svg>
-        </button>
+        <Button label={t('BROWSER-1-2', 'Página anterior')} drawing={back} onTap={() => show(at - 1)} />
+        <Button label={t('BROWSER-1-3', 'Página seguinte')} drawing={forward} onTap={() => show(at + 1)} />
+        <Button label={t('BROWSER-1-4', 'Recarregar a página')} drawing={reload} onTap={() => show(at)} />
+        <Button label={t('BROWSER-1-5', 'Fechar e voltar à aplicação')} drawing={crest} onTap={onClose} />
       </div>
-      <iframe ref={frame} src={address} title={t('BROWSER-1-1', 'Página na Internet')} onLoad={arrive} />
+      <Page
+        key={visit}
+        {...(steps[at] ?? { address })}
+        onFail={message => onError?.(message)}
+        onStart={next => onLoadStart?.(next)}
+        onStop={arrive}
+        onStep={goOn}
+      />
     </dialog>
   )
 }

@@ -4,10 +4,7 @@ import { plugin } from './bridge'
 import { PageWindow } from './PageWindow'
 
 export interface BrowserEvents {
-  /**
-   * A page begins to load. In a browser, a step that the page takes itself is told before it is made, to
-   * any address; the end of a server's redirects is told when it has been reached.
-   */
+  /** A page begins to load; where that can't be known before, it is told when the page has come. */
   readonly onLoadStart?: (address: string) => void
   readonly onLoadStop?: (address: string) => void
   /** The person closed the window. */

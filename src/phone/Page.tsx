@@ -1,0 +1,55 @@
+import { useEffect, useRef } from 'preact/hooks'
+import { t } from '../runtime/texts'
+
+export interface Step {
+  readonly address: string
+  /** What a form on the page before has sent. */
+  readonly form?: FormData | null
+}
+
+/** Sends a form's entries into the frame of this name. */
+function submit(entries: FormData, action: string, target: string): void {
+  const form = Object.assign(document.createElement('form'), { method: 'post', action, target })
+  for (const [name, value] of entries) {
+    form.append(Object.assign(document.createElement('input'), { type: 'hidden', name, value: String(value) }))
+  }
+  document.body.append(form)
+  form.submit()
+  form.remove()
+}
+
+interface PageProps extends Step {
+  readonly onFail: (message: string) => void
+  readonly onStart: (address: string) => void
+  readonly onStop: (address: string) => void
+  readonly onStep: (step: Step) => void
+}
+
+/**
+ * One page in a frame of its own. In a frame that went on to the next page, each step would lie in the
+ * history of the whole app, where the back key finds it long after the window was closed.
+ */
+export function Page({ address, form, onFail, onStart, onStop, onStep }: PageProps) {
+  const frame = useRef<HTMLIFrameElement>(null)
+  useEffect(() => {
+    onStart(address)
+    if (form) submit(form, address, 'page')
+    else if (frame.current) frame.current.src = address
+  }, [])
+
+  function arrive() {
+    const document = frame.current?.contentDocument
+    // The browser keeps its own error page to itself.
+    if (!document) return onFail(`${address} did not load`)
+    if (document.URL === 'about:blank') return
+    if (document.URL !== address) onStart(document.URL)
+    onStop(document.URL)
+    document.defaultView?.navigation.addEventListener('navigate', event => {
+      if (event.navigationType !== 'push' || event.hashChange) return
+      event.preventDefault()
+      onStep({ address: event.destination.url, form: event.formData })
+    })
+  }
+
+  return <iframe ref={frame} name="page" title={t('BROWSER-1-1', 'Página na Internet')} onLoad={arrive} />
+}
