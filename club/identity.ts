@@ -83,7 +83,7 @@ const askEmail = (asked: Asked) =>
     links: [{ text: 'Cancelar', address: choice(asked, cancelled) }],
   })
 
-const askPassword = (asked: Asked, email: string, wrong?: string) =>
+const askPassword = (asked: Asked, email: string, wrong?: string, code = '') =>
   show({
     title: 'Nova palavra-passe',
     // The same for an address that no account has: nobody learns here who has one.
@@ -91,7 +91,7 @@ const askPassword = (asked: Asked, email: string, wrong?: string) =>
     wrong,
     inputs: [
       { name: 'email', label: 'Email', type: 'hidden', value: email },
-      { name: 'code', label: 'Código', type: 'text', autocomplete: 'one-time-code' },
+      { name: 'code', label: 'Código', type: 'text', autocomplete: 'one-time-code', value: code },
       {
         name: 'password',
         label: 'Nova palavra-passe',
@@ -120,8 +120,9 @@ function reset(asked: Asked, value: (name: string) => string): Response {
   const known = sent.get(email)
   const isRight = known !== undefined && known.until > Date.now() && known.code === value('code').trim()
   if (!tried(`code ${email}`, isRight) || !member) return askPassword(asked, email, 'O código não está certo.')
-  if (!PasswordRegex(value('password'))) return askPassword(asked, email, 'A palavra-passe não cumpre a regra.')
-  if (value('password') !== value('again')) return askPassword(asked, email, 'As palavras-passe não são iguais.')
+  const again = (wrong: string) => askPassword(asked, email, wrong, known?.code)
+  if (!PasswordRegex(value('password'))) return again('A palavra-passe não cumpre a regra.')
+  if (value('password') !== value('again')) return again('As palavras-passe não são iguais.')
   sent.delete(email)
   member.password = value('password')
   return enter(asked, member)

@@ -86,7 +86,7 @@ export async function DeleteAllData(Islogout = false): Promise<void> {
     for (const table of [...wipedTables, ...phoneContactTables]) await store.removeAll(table)
   })
   // Screens remember rows beside the database.
-  localStorage.clear()
+  globalThis.localStorage?.clear()
   isSignedIn.value = false
   fillPlaces()
 }

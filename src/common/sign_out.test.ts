@@ -1,0 +1,72 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { fetchFromClub, signInAs } from '../../club/test_fetch'
+import { openStoreInMemory } from '../core_service/memory'
+import { select } from '../core_service/query'
+import { change, find, save } from '../core_service/store'
+import { ADDRESS, entities, MEMBER, REGION, SETTING, TICKET } from '../core_service/tables'
+import { message } from '../runtime/messages'
+import { blank } from '../runtime/record'
+import { isSignedIn } from './sign_in'
+import { DeleteAllData, DeleteAllDataByLanguage, UserLogout, unlessWiped } from './sign_out'
+
+let club: ReturnType<typeof fetchFromClub>
+let run: Awaited<ReturnType<typeof openStoreInMemory>>
+
+/** The tables that still hold the row that each of them was given. */
+function left(): string[] {
+  const counts = run(entities.map(({ table }) => ({ sql: `select count(*) from ${table} where Id = 1` })))
+  return entities.flatMap(({ name }, index) => (counts[index]?.rows[0]?.[0] ? [name] : [])).sort()
+}
+
+const content = [
+  ...['GAME_NEW', 'KEYMESSAGE', 'KEYMESSAGEBINARY', 'LASTEST', 'MEDIA', 'MEDIAGALLERY', 'NEWSBINARY', 'NEWSMESSAGE'],
+  ...['PRESSRELEASE_NEW', 'SPORT_NEW', 'TAG_NEW', 'TEAMBINARY', 'TEAM_NEW', 'TIMELINE', 'TOURNAMENT_NEW'],
+]
+const phone = ['BROWSER', 'LANGUAGE']
+const contacts = ['CONTACTFREQUENT', 'CONTACTREGISTER', 'CONTACTUSER']
+const members = ['ADDRESS', 'BINARY', 'CONTACT', 'COUNTRY', 'MEMBER', 'MEMBERBALANCE', 'SETTING', 'TICKET', 'TOKEN']
+const passes = ['VANTIX', 'VANTIXEVENT']
+
+beforeEach(async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  vi.stubGlobal('localStorage', { setItem: () => {}, clear: vi.fn() })
+  vi.stubGlobal('document', { documentElement: { dataset: {} } })
+  run = await openStoreInMemory()
+  run(entities.map(({ table }) => ({ sql: `insert into ${table} (Id) values (1)` })))
+  club = fetchFromClub()
+  await signInAs('18442')
+  await change(MEMBER, { FirstName: 'Inês', AddressId: 1, ContactId: 1, Photo: 1 })
+  isSignedIn.value = true
+})
+
+test('signs out on the device even if the club can’t be reached, and says so', async () => {
+  club.mockResolvedValue(new Response(null, { status: 503 }))
+  await UserLogout()
+  expect(left()).toEqual([...content, ...phone].sort())
+  expect(localStorage.clear).toHaveBeenCalled()
+  expect(isSignedIn.value).toBe(false)
+  expect(message.value?.text).toContain('Não foi possível avisar o clube')
+})
+
+test('what was on its way when the member signed out is not written', async () => {
+  const load = unlessWiped(async write => {
+    await UserLogout()
+    await write(store => store.save(TICKET, blank(TICKET, { Barcode: '123' })))
+  })
+  await expect(load).rejects.toThrow('wiped')
+  expect(await find(select(TICKET))).toEqual([])
+})
+
+test('clearing the cache leaves the member signed in, with passes and tickets', async () => {
+  await DeleteAllData()
+  expect(left()).toEqual([...members, ...passes, ...content, ...phone, ...contacts, 'REGION'].sort())
+})
+
+test('another language replaces what was written in the old one, and nothing of the member', async () => {
+  await save(ADDRESS, blank(ADDRESS, { Address: 'Of a partner' }))
+  await change(SETTING, { Language: 'en-US' })
+  await DeleteAllDataByLanguage('en-US')
+  expect(left()).toEqual([...members, ...passes, ...phone, ...contacts].sort())
+  expect(await find(select(ADDRESS))).toHaveLength(1)
+  expect((await find(select(REGION))).map(({ Name }) => Name)).toContain('Setúbal')
+})
