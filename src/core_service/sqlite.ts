@@ -26,6 +26,8 @@ export type Run = (work: readonly Statement[]) => Result[]
 const keptStatements = 100
 
 export function sqlite(database: Database): Run {
+  // What is deleted must not stay readable in the file: it may be a member who has signed out.
+  database.exec('PRAGMA secure_delete = ON')
   // SQLite's own UPPER leaves letters with accents as they are.
   database.createFunction('UPPER', (_, text) => (typeof text === 'string' ? text.toUpperCase() : text), {
     arity: 1,
