@@ -89,19 +89,20 @@ const firstHalf: readonly (readonly [Team, 'home' | 'away', number?, number?])[]
 ]
 
 const nextRound = 15
-/** Enough time to lend or sell a seat before it starts. */
-const leadTime = 3 * 60 * 60 * 1000
 
-function evening(days: number, hours = 20, minutes = 30): Date {
-  const today = new Date()
-  const isTooNear = new Date(today).setHours(20, 30, 0, 0) - today.getTime() < leadTime
-  return new Date(today.getFullYear(), today.getMonth(), today.getDate() + days + (isTooNear ? 1 : 0), hours, minutes)
-}
+const today = new Date()
+/** Leaves enough time to lend or sell a seat before the match starts. */
+const latestStart = new Date(today).setHours(17, 30, 0, 0)
+const matchDay = today.getDate() + (today.getTime() > latestStart ? 1 : 0)
+
+const inDays = (days: number, hours: number, minutes: number): Date =>
+  new Date(today.getFullYear(), today.getMonth(), matchDay + days, hours, minutes)
 
 function leagueMatch(round: number): Match {
   const [opponent, firstVenue, ours, theirs] = firstHalf[(round - 1) % firstHalf.length] ?? [opponents.vilarem, 'home']
   const isSecondLeg = round > firstHalf.length
   const isAtHome = (firstVenue === 'home') !== isSecondLeg
+  const days = (round - nextRound) * 7
   const isPlayed = round < nextRound && ours !== undefined && theirs !== undefined
   return {
     id: `sr:match:${4100 + round}`,
@@ -110,7 +111,7 @@ function leagueMatch(round: number): Match {
     round: `${round}.ª jornada`,
     home: isAtHome ? quelmar : opponent,
     away: isAtHome ? opponent : quelmar,
-    kickOff: isAtHome ? evening((round - nextRound) * 7) : evening((round - nextRound) * 7, 18, 0),
+    kickOff: isAtHome ? inDays(days, 20, 30) : inDays(days, 18, 0),
     isTimeOpen: round > nextRound + 6,
     ...(isPlayed && { score: isAtHome ? [ours, theirs] : [theirs, ours] }),
   }
@@ -123,7 +124,7 @@ const cupMatch: Match = {
   round: 'Quartos de final',
   home: quelmar,
   away: opponents.cerzeda,
-  kickOff: evening(4, 19, 45),
+  kickOff: inDays(4, 19, 45),
   isTimeOpen: false,
 }
 

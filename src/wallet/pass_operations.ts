@@ -29,7 +29,8 @@ export interface Seat {
  * - `Success` true: the club has done it.
  * - false with an `ErrorMsg`: the club refuses, and the text tells the member why. Where it sends an `ErrorCode`,
  *   `limitReached` means that the seat has changed hands as often as it may for this match.
- * - false with an empty `ErrorMsg`: no answer came (no network, no sign-in, too late). Here nothing has changed.
+ * - false with an empty `ErrorMsg`: no answer came (no network, no sign-in, too late). Here nothing has changed; if the
+ *   club has done it all the same, the next refresh tells.
  */
 export interface PassAnswer {
   readonly Success: boolean
