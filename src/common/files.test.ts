@@ -1,0 +1,60 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+
+const written = new Map<string, Blob>()
+let networkType = 'wifi'
+vi.stubGlobal('quelmarPhone', {
+  network: { type: () => networkType, onChange: () => {} },
+  files: {
+    write: async (folder: string, name: string, content: Blob) => {
+      written.set(`${folder}/${name}`, content)
+      return `${folder}/${name}`
+    },
+    show: async (address: string) => `blob:${address}`,
+  },
+})
+vi.stubGlobal('location', new URL('https://app.quelmar.example/'))
+const fetched = vi.fn<typeof fetch>()
+vi.stubGlobal('fetch', fetched)
+const { SaveLocalFile } = await import('./files')
+
+const logo = { Path: 'Partner', Name: 'Loja XLogo', File: 'https://imagens.quelmar.example/x/logo.svg?v=2#a' }
+const nothing = { OfflineURI: '', OfflineURL: '' }
+
+beforeEach(() => vi.spyOn(console, 'warn').mockImplementation(() => {}))
+afterEach(() => {
+  written.clear()
+  fetched.mockReset()
+  networkType = 'wifi'
+})
+
+test('keeps a picture that the club fetches, in its folder and with its ending', async () => {
+  fetched.mockResolvedValue(Response.json({ Response: btoa('<svg/>'), IsSuccess: true }))
+  expect(await SaveLocalFile(logo)).toEqual({
+    OfflineURI: 'Partner/Loja%20XLogo.svg',
+    OfflineURL: 'blob:Partner/Loja%20XLogo.svg',
+  })
+  const file = written.get('Partner/Loja%20XLogo.svg')
+  expect(file?.type).toBe('image/svg+xml')
+  expect(await file?.text()).toBe('<svg/>')
+})
+
+test("a name doesn't lead out of its folder", async () => {
+  fetched.mockResolvedValue(new Response('picture'))
+  await SaveLocalFile({ ...logo, Name: '../../Teamlogo/QUE', isClient: true })
+  expect([...written.keys()]).toEqual(['Partner/..%2F..%2FTeamlogo%2FQUE.svg'])
+})
+
+test.each([
+  ['an empty picture', () => new Response('')],
+  ['a failing server', () => new Response('no', { status: 500 })],
+])('%s leaves the file that there is', async (_, answer) => {
+  fetched.mockImplementation(async () => answer())
+  expect(await SaveLocalFile({ ...logo, isClient: true })).toEqual(nothing)
+  expect(written.size).toBe(0)
+})
+
+test('asks nobody without a connection', async () => {
+  networkType = 'none'
+  expect(await SaveLocalFile(logo)).toEqual(nothing)
+  expect(fetched).not.toHaveBeenCalled()
+})

@@ -1,0 +1,52 @@
+/** Pictures that the device keeps, so that they show without a connection. */
+import { files } from '../phone/files'
+import { guarded } from '../runtime/errors'
+import { call } from '../runtime/server_action'
+import { CheckOnline } from './connectivity'
+import { GetBinaryFromURL } from './endpoints'
+
+/** The ending of a picture's name: ".png"; nothing where the address has none. */
+const endingOf = (address: string): string => /\.[^./]+$/.exec(new URL(address, location.href).pathname)?.[0] ?? ''
+
+async function fetchHere(address: string): Promise<Blob> {
+  const answer = await fetch(address)
+  if (!answer.ok) throw new Error(`${address}: status ${answer.status}`)
+  return answer.blob()
+}
+
+/** Other sites give their pictures to the club's server, but not to a page. */
+async function fetchThroughServer(address: string): Promise<Blob> {
+  const { Response } = await call(GetBinaryFromURL, { URL: address })
+  // Every other kind of picture is recognised by its content.
+  return new Blob([new Uint8Array(Response)], { type: endingOf(address) === '.svg' ? 'image/svg+xml' : '' })
+}
+
+interface Saving {
+  /** The folder. */
+  readonly Path: string
+  readonly Name: string
+  /** The picture's address on the web. */
+  readonly File: string
+  /** The device can fetch it by itself. */
+  readonly isClient?: boolean
+}
+
+const nothing = { OfflineURI: '', OfflineURL: '' }
+
+/**
+ * Keeps a picture as a file, and answers the file's address and one that shows it in this run; both
+ * are empty when the picture could not be had, and a file of that name then stays as it was. Delete a
+ * row's old file only after this has answered a new one.
+ */
+export const SaveLocalFile = ({ Path, Name, File, isClient = false }: Saving): Promise<typeof nothing> =>
+  guarded('File.SaveLocalFile', nothing, async () => {
+    if (!File || !CheckOnline()) return nothing
+    const picture = await (isClient ? fetchHere(File) : fetchThroughServer(File))
+    if (picture.size === 0) throw new Error(`${File} is empty`)
+    // The name comes from the server, and must not lead out of the folder.
+    const OfflineURI = await files.write(Path, encodeURIComponent(Name + endingOf(File)), picture)
+    return { OfflineURI, OfflineURL: await files.show(OfflineURI) }
+  })
+
+export const DeleteLocalFile = (FileURI: string): Promise<void> =>
+  guarded('File.DeleteLocalFile', undefined, () => files.remove(FileURI))

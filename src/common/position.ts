@@ -1,0 +1,8 @@
+import { position } from '../phone/position'
+import type { Str_MyLocation } from '../structures/position'
+
+/** Where the person is, or nothing when that is unknown. */
+export async function MyLocation(): Promise<Str_MyLocation | undefined> {
+  const found = await position.current()
+  return found && { Latitude: found.latitude, Longitude: found.longitude }
+}

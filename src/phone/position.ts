@@ -1,0 +1,20 @@
+import { plugin } from './bridge'
+
+interface Position {
+  readonly latitude: number
+  readonly longitude: number
+}
+
+const reading = { enableHighAccuracy: true, timeout: 2500, maximumAge: 3000 }
+
+export const position = plugin('position', {
+  /** Where the device is, or nothing when it doesn't know or may not tell. */
+  current: () =>
+    new Promise<Position | undefined>(resolve =>
+      navigator.geolocation.getCurrentPosition(
+        ({ coords }) => resolve(coords),
+        () => resolve(undefined),
+        reading,
+      ),
+    ),
+})
