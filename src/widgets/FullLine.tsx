@@ -24,10 +24,11 @@ export function FullLine({ children, isNarrow }: FullLineProps) {
     const adjust = () => {
       if (!line.current || !text.current) return
       const { style, clientWidth } = line.current
+      // Measured at one fixed size: the outcome must not depend on the one before.
+      style.fontSize = '100px'
       style.wordSpacing = ''
-      const { fontSize, letterSpacing } = getComputedStyle(line.current)
-      const width = text.current.offsetWidth - Number.parseFloat(letterSpacing)
-      const widthPerSize = width / Number.parseFloat(fontSize) - before - after
+      const { letterSpacing } = getComputedStyle(line.current)
+      const widthPerSize = (text.current.offsetWidth - Number.parseFloat(letterSpacing)) / 100 - before - after
       const size = Math.min(ceiling, clientWidth / widthPerSize)
       style.fontSize = `${size}px`
       // On a wide screen the words of a short line move apart instead, so that it still meets both margins.

@@ -19,12 +19,19 @@ export function Sheet({ heading, detail, onClose, children }: SheetProps) {
   const dialog = useRef<HTMLDialogElement>(null)
   const id = useId()
   useBackKey(onClose)
-  useLayoutEffect(() => dialog.current?.showModal(), [])
+  useLayoutEffect(() => {
+    const shown = dialog.current
+    shown?.showModal()
+    // Not on the first button: a key pressed too soon must not answer the question.
+    shown?.focus()
+    return () => shown?.close()
+  }, [])
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: on a keyboard, Escape does the same
     <dialog
       ref={dialog}
       class="sheet"
+      tabIndex={-1}
       aria-labelledby={id}
       onCancel={event => {
         event.preventDefault()

@@ -28,7 +28,7 @@ export function Tabs({ tabs, active, onTabChange }: TabsProps) {
       underline.current.style.transform = `translateX(${tab.offsetLeft}px)`
     }
     place()
-    tab.scrollIntoView({ block: 'nearest', inline: 'nearest' })
+    header.current?.scrollTo({ left: tab.offsetLeft - tab.offsetWidth })
     const observer = new ResizeObserver(place)
     observer.observe(tab)
     return () => observer.disconnect()

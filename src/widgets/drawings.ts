@@ -40,6 +40,7 @@ import lock from '@tabler/icons/outline/lock.svg?raw'
 import logout from '@tabler/icons/outline/logout.svg?raw'
 import mail from '@tabler/icons/outline/mail.svg?raw'
 import location from '@tabler/icons/outline/map-pin.svg?raw'
+import maximize from '@tabler/icons/outline/maximize.svg?raw'
 import comment from '@tabler/icons/outline/message.svg?raw'
 import minus from '@tabler/icons/outline/minus.svg?raw'
 import news from '@tabler/icons/outline/news.svg?raw'
@@ -67,6 +68,7 @@ import trophy from '@tabler/icons/outline/trophy.svg?raw'
 import person from '@tabler/icons/outline/user.svg?raw'
 import people from '@tabler/icons/outline/users.svg?raw'
 import globe from '@tabler/icons/outline/world.svg?raw'
+import type { ICONSNAME } from '../core_service/tables/icons'
 import { frameDrawings } from './frame_drawings'
 
 const { back, ball, close, home, shirt, wallet } = frameDrawings
@@ -108,6 +110,7 @@ export const drawings = {
   lock,
   logout,
   mail,
+  maximize,
   memberCard,
   minus,
   more,
@@ -224,6 +227,6 @@ const glyphs = {
   'Location_full-01': location,
   'VantagensSocio-01': gift,
   'InfoCircle-01': information,
-}
+} satisfies Partial<Record<string, string>> & Record<(typeof ICONSNAME)[keyof typeof ICONSNAME], string>
 
 export const otherDrawings = { ...drawings, ...glyphs }
