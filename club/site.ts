@@ -4,18 +4,16 @@ import { answer } from './answers'
 import { page, pageAt } from './pages'
 
 const site = '/site'
-/** The hosts whose pictures are fetched for the app; all of them are played here. */
-const pictureHosts = ['quelmar.example', 'imagens.quelmar.example']
 
-answer(URLProperty, () => ({ URLWithoutLanguage: site }))
+answer(URLProperty, (_, { origin }) => ({ URLWithoutLanguage: origin + site }))
 
 answer(GetMinAppBuild, () => ({ MinVersionApp: '1.0.0' }))
 
-answer(GetBinaryFromURL, async ({ URL: address }) => {
-  const base = `https://${pictureHosts[0]}`
-  const asked = URL.canParse(address, base) ? new URL(address, base) : undefined
-  const picture = asked && pictureHosts.includes(asked.host) && pageAt(asked.pathname)
-  const found = picture ? await picture(new Request(asked)) : undefined
+/** Only pictures of the club's own hosts are fetched for the app, and here they are all this one. */
+answer(GetBinaryFromURL, async ({ URL: address }, { origin }) => {
+  const asked = URL.canParse(address, origin) ? new URL(address, origin) : undefined
+  const show = asked?.origin === origin ? pageAt(asked.pathname) : undefined
+  const found = asked && (await show?.(new Request(asked)))
   if (!found?.ok || !found.headers.get('Content-Type')?.startsWith('image/')) return { IsSuccess: false }
   return { IsSuccess: true, Response: new Uint8Array(await found.arrayBuffer()) }
 })
