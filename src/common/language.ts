@@ -5,9 +5,11 @@ import { preferredLanguage } from '../phone/preferred_language'
 import { guarded } from '../runtime/errors'
 import { loadTexts, setLocale } from '../runtime/texts'
 
-export const languages = ['pt-PT', 'en-US', 'es-ES'] as const
+/** What the app speaks, each language under its own name. */
+export const languages = { 'pt-PT': 'Português', 'en-US': 'English', 'es-ES': 'Español' }
 
-const portuguese = languages[0]
+const codes = Object.keys(languages)
+const portuguese = 'pt-PT'
 /** Keeps the chosen language where it can be read at once, before the database is open. */
 const mark = 'language'
 
@@ -16,11 +18,11 @@ let user_lang = ''
 
 /** A text that names one of the three languages as it is, Portuguese for any other. */
 export const ConfirmLanguage = (Language: string): string =>
-  languages.some(code => code.toLowerCase() === Language.toLowerCase()) ? Language : portuguese
+  codes.some(code => code.toLowerCase() === Language.toLowerCase()) ? Language : portuguese
 
 /** The phone's language as the app speaks it: British English is English. */
 const spoken = (language: string): string =>
-  languages.find(code => code.slice(0, 2) === language.slice(0, 2).toLowerCase()) ?? portuguese
+  codes.find(code => code.slice(0, 2) === language.slice(0, 2).toLowerCase()) ?? portuguese
 
 export async function GetDefaultLang(): Promise<{ readonly Language: string; readonly SmallLanguage: string }> {
   if (!user_lang) {

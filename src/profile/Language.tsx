@@ -1,0 +1,46 @@
+import { useState } from 'preact/hooks'
+import { tellOffline } from '../common/connectivity'
+import { languages } from '../common/language'
+import { Homescreen } from '../common/routes'
+import { log } from '../runtime/errors'
+import { back } from '../runtime/router'
+import { locale, t } from '../runtime/texts'
+import { Icon } from '../widgets/Icon'
+import { Layout } from '../widgets/Layout'
+import { Placeholder } from '../widgets/Placeholder'
+import { Row } from '../widgets/Row'
+import { changeLanguage } from './change_language'
+
+export default function Language() {
+  const [isLoading, setLoading] = useState(false)
+
+  async function choose(code: string): Promise<void> {
+    setLoading(true)
+    try {
+      await changeLanguage(code)
+    } catch (error) {
+      log('Language.Choose', error)
+      tellOffline()
+    }
+    setLoading(false)
+  }
+
+  return (
+    <Layout heading={t('MENU-1-15', 'Perfil')} onBack={() => back(Homescreen)}>
+      <h2>{t('PROFILE-1-6-8', 'Idioma')}</h2>
+      {isLoading ? (
+        <Placeholder rows={3} />
+      ) : (
+        <div class="list">
+          {Object.entries(languages).map(([code, name]) =>
+            code === locale.value ? (
+              <Row key={code} title={name} detail={t('LANGUAGE-1-1', 'Em uso')} end={<Icon name="check" />} />
+            ) : (
+              <Row key={code} title={name} onTap={() => choose(code)} />
+            ),
+          )}
+        </div>
+      )}
+    </Layout>
+  )
+}

@@ -1,0 +1,16 @@
+import { LoadMember } from '../common/account/member'
+import { DeleteAllDataByLanguage } from '../common/sign_out'
+import { change } from '../core_service/store'
+import { SETTING } from '../core_service/tables'
+import { TriggerOfflineDataSync } from '../runtime/sync_queue'
+import { loadTexts } from '../runtime/texts'
+
+/** Changes the app to another language for good, and has what it showed in the old one loaded anew. */
+export async function changeLanguage(Language: string): Promise<void> {
+  await loadTexts()
+  await DeleteAllDataByLanguage(Language)
+  await change(SETTING, { Language })
+  await LoadMember()
+  TriggerOfflineDataSync('ApplicationReady')
+  TriggerOfflineDataSync('ApplicationResume')
+}
