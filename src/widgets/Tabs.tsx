@@ -20,17 +20,17 @@ export function Tabs({ tabs, active, onTabChange }: TabsProps) {
   const header = useRef<HTMLDivElement>(null)
   const underline = useRef<HTMLSpanElement>(null)
   useLayoutEffect(() => {
-    const tab = header.current?.children[active]
-    if (!(tab instanceof HTMLElement)) return
+    const name = header.current?.children[active]?.firstElementChild
+    if (!(name instanceof HTMLElement)) return
     const place = () => {
       if (!underline.current) return
-      underline.current.style.width = `${tab.offsetWidth}px`
-      underline.current.style.transform = `translateX(${tab.offsetLeft}px)`
+      underline.current.style.width = `${name.offsetWidth}px`
+      underline.current.style.transform = `translateX(${name.offsetLeft}px)`
     }
     place()
-    header.current?.scrollTo({ left: tab.offsetLeft - tab.offsetWidth })
+    header.current?.scrollTo({ left: name.offsetLeft - name.offsetWidth })
     const observer = new ResizeObserver(place)
-    observer.observe(tab)
+    observer.observe(name)
     return () => observer.disconnect()
   }, [active])
 
@@ -57,7 +57,7 @@ export function Tabs({ tabs, active, onTabChange }: TabsProps) {
             tabIndex={number === active ? 0 : -1}
             onClick={() => onTabChange(number)}
           >
-            {title}
+            <span>{title}</span>
           </button>
         ))}
         <span ref={underline} class="tabs-underline" />

@@ -93,7 +93,7 @@ describe('on a page', () => {
       const { x = 0, width = 0 } = (await page.locator(selector).boundingBox()) ?? {}
       return [Math.round(x), Math.round(width)]
     }
-    expect(await placeOf('.tabs-underline')).toEqual(await placeOf('.tabs-header-tab[aria-selected="true"]'))
+    expect(await placeOf('.tabs-underline')).toEqual(await placeOf('.tabs-header-tab[aria-selected="true"] span'))
   })
 
   test('a swipe on the header leads to the neighbour, and nowhere at the end', async () => {

@@ -42,6 +42,7 @@ const country = signal('')
 const newsletters = signal(true)
 const tab = signal(0)
 const competition = signal(1)
+const feed = signal(0)
 const isAsking = signal(false)
 
 const competitions = ['Campeonato', 'Taça', 'Liga Europeia']
@@ -191,6 +192,7 @@ const Groups = () => (
         title={competitions[competition.value]}
         onPrevious={competition.value > 0 ? () => competition.value-- : undefined}
         onNext={competition.value < 2 ? () => competition.value++ : undefined}
+        tabs={{ titles: ['Vídeos', 'Notícias'], active: feed.value, onTabChange: active => (feed.value = active) }}
       />
       <div class="wide">
         <ReturnBar title="Comentários" right={<IconButton icon="close" label="Fechar" onTap={nothing} />} />
