@@ -135,6 +135,7 @@ const style = `
   h1 { margin: 0 0 8px; font-size: 1.75rem; line-height: 1.15 }
   ul { margin: 24px 0; padding: 0; list-style: none; border-top: 1px solid #dcdcdc }
   li { display: flex; justify-content: space-between; gap: 16px; padding: 12px 0; border-bottom: 1px solid #dcdcdc }
+  b { white-space: nowrap }
   small { display: block; color: #595959 }
   a { display: block; padding: 10px 0; color: inherit }`
 

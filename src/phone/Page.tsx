@@ -37,8 +37,7 @@ export function Page({ address, form, onFail, onStart, onStop, onStep }: PagePro
     else if (frame.current) frame.current.src = address
   }, [])
 
-  function arrive() {
-    const document = frame.current?.contentDocument
+  function arrive({ contentDocument: document }: HTMLIFrameElement) {
     // The browser keeps its own error page to itself.
     if (!document) return onFail(`${address} did not load`)
     if (document.URL === 'about:blank') return
@@ -51,5 +50,12 @@ export function Page({ address, form, onFail, onStart, onStop, onStep }: PagePro
     })
   }
 
-  return <iframe ref={frame} name="page" title={t('BROWSER-1-1', 'Página na Internet')} onLoad={arrive} />
+  return (
+    <iframe
+      ref={frame}
+      name="page"
+      title={t('BROWSER-1-1', 'Página na Internet')}
+      onLoad={event => arrive(event.currentTarget)}
+    />
+  )
 }
