@@ -2,6 +2,7 @@ import '../widgets/theme.css'
 import { render } from 'preact'
 import { openStore } from '../core_service/connection'
 import { ownFiles } from '../phone/own_files'
+import { splashScreen } from '../phone/splash_screen'
 import { App } from './App'
 import { start } from './start'
 import { catchUncaught, OnException } from './uncaught'
@@ -10,4 +11,5 @@ catchUncaught()
 openStore()
 start().catch(OnException)
 render(<App />, document.getElementById('app') as HTMLElement)
+splashScreen.hide()
 addEventListener('load', ownFiles.keep)

@@ -1,10 +1,13 @@
 /** Brings the app up, and does what happens once it is up and each time a person comes back to it. */
 import { CheckOnline } from '../common/connectivity'
 import { LangUpdateView, startLanguage } from '../common/language'
+import { RedirectOnOpen } from '../common/opened_notification'
 import { AppVersionCheck, Homescreen, Login } from '../common/routes'
 import { isSignedIn } from '../common/sign_in'
 import { CheckMinBuildApp } from '../common/version'
 import { SyncBootstrap } from '../core_service/bootstrap'
+import { push } from '../phone/push'
+import { screenOrientation } from '../phone/screen_orientation'
 import { guarded, log } from '../runtime/errors'
 import { addressOf, go, type Place, place, startRouter } from '../runtime/router'
 import { startSyncQueue, TriggerOfflineDataSync } from '../runtime/sync_queue'
@@ -30,6 +33,7 @@ const OnApplicationResume = () =>
   })
 
 export async function start(): Promise<void> {
+  screenOrientation.lock('portrait')
   await startLanguage().catch(error => log('Language.startLanguage', error))
   await startRouter({
     home: Homescreen,
@@ -41,6 +45,7 @@ export async function start(): Promise<void> {
     },
     admit,
   })
+  push.onOpened(RedirectOnOpen)
   startSyncQueue(OfflineDataSync)
   document.addEventListener('visibilitychange', () => {
     if (document.visibilityState === 'visible') OnApplicationResume()

@@ -1,0 +1,64 @@
+import { expect, it } from 'vitest'
+import { startApp } from './app'
+
+const app = await startApp()
+
+it('speaks another language at once, and from the first picture of the next start', async () => {
+  const page = await app.open('/QMR/Language')
+  await page.getByRole('button', { name: 'English' }).click()
+  await page.getByText('In use').waitFor()
+  await page.getByRole('button', { name: 'Wallet' }).waitFor()
+
+  await page.addInitScript(() =>
+    new MutationObserver(() => {
+      window.name ||= document.querySelector('h1')?.textContent ?? ''
+    }).observe(document, { childList: true, subtree: true }),
+  )
+  await page.reload()
+  await page.getByText('In use').waitFor()
+  expect(await page.evaluate(() => window.name)).toBe('Profile')
+})
+
+it("goes through the club's web site above the app, and comes back to where it was", async () => {
+  const page = await app.open('/QMR/Language')
+  await page.getByRole('button', { name: 'Menu' }).click()
+  await page.getByRole('button', { name: 'Bilhetes para jogos' }).click()
+  const site = page.frameLocator('iframe')
+  await site.getByRole('heading', { name: 'Bilhetes para jogos' }).waitFor()
+  await site.getByRole('link', { name: 'Ser sócio' }).click()
+  await site.getByRole('heading', { name: 'Ser sócio' }).waitFor()
+  await page.getByRole('button', { name: 'Página anterior' }).click()
+  await site.getByRole('heading', { name: 'Bilhetes para jogos' }).waitFor()
+  await page.getByRole('button', { name: 'Fechar e voltar à aplicação' }).click()
+  await page.getByRole('heading', { name: 'Idioma' }).waitFor()
+  expect(await page.locator('iframe').count()).toBe(0)
+})
+
+it('an old version gives way to the app store', async () => {
+  const phone = await app.newPhone()
+  await phone.addInitScript(() => {
+    globalThis.quelmarPhone = {
+      buildInformation: { get: async () => ({ Version: '0.9.12', Build: '7', Debug: false }) },
+    }
+  })
+  const page = await app.open('/', phone)
+  await page.getByRole('button', { name: 'Atualizar' }).waitFor()
+})
+
+it('an opened notification leads to a screen of the app, and nowhere else', async () => {
+  const phone = await app.newPhone()
+  await phone.addInitScript(() => {
+    const push = {
+      onOpened: (listener: (notification: object) => void) => Object.assign(globalThis, { notify: listener }),
+    }
+    globalThis.quelmarPhone = { push }
+  })
+  const page = await app.open('/QMR/Language', phone)
+  await page.getByRole('heading', { name: 'Idioma' }).waitFor()
+  const notify = (launchURL: string) => page.evaluate(`notify({ launchURL: ${JSON.stringify(launchURL)} })`)
+  await notify('https://elsewhere.example/QMR/Wallet_Item_VantixRules')
+  await notify('/QMR/Nowhere')
+  await notify('/QMR/Wallet_Item_VantixRules')
+  await page.waitForURL('/QMR/Wallet_Item_VantixRules')
+  expect(await page.evaluate(() => history.length)).toBe(3)
+})
