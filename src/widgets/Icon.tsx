@@ -1,5 +1,6 @@
 import './Icon.css'
 import { signal } from '@preact/signals'
+import { log } from '../runtime/errors'
 import type { otherDrawings } from './drawings'
 import { frameDrawings } from './frame_drawings'
 
@@ -7,9 +8,12 @@ export type IconName = keyof typeof frameDrawings | keyof typeof otherDrawings
 
 const drawings = signal<Readonly<Partial<Record<IconName, string>>>>(frameDrawings)
 
-import('./drawings').then(({ otherDrawings }) => {
-  drawings.value = { ...frameDrawings, ...otherDrawings }
-})
+import('./drawings').then(
+  ({ otherDrawings }) => {
+    drawings.value = { ...frameDrawings, ...otherDrawings }
+  },
+  error => log('Icon.drawings', error),
+)
 
 interface IconProps {
   readonly name: IconName
