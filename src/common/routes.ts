@@ -41,3 +41,4 @@ export const Video = route('Video', {
 })
 export const SocialHub = route('SocialHub', { TagId: text() }, { member: true })
 export const Wallet = route('Wallet', {}, { member: true })
+export const Language = route('Language', {})

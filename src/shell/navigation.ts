@@ -1,5 +1,5 @@
 /** What the menu and the bottom bar lead to, in their order. An area adds its lines with its screens. */
-import { Homescreen, NewsList, Wallet } from '../common/routes'
+import { Homescreen, Language, NewsList, Wallet } from '../common/routes'
 import type { Route } from '../runtime/router'
 import { t } from '../runtime/texts'
 import type { IconName } from '../widgets/Icon'
@@ -15,7 +15,7 @@ export const menuEntries: readonly Entry[] = [
   { text: () => t('MENU-1-7', 'Carteira'), to: Wallet },
 ]
 
-export const smallEntries: readonly Entry[] = []
+export const smallEntries: readonly Entry[] = [{ text: () => t('MENU-1-18', 'Idioma'), to: Language }]
 
 /** Pages of the club's web site on which something is bought. */
 export const purchaseLinks = [

@@ -25,5 +25,6 @@ export const screens: readonly BoundScreen[] = [
   screen(routes.AppLigthVersion, () => import('./AppLigthVersion'), { isBare: true }),
   screen(routes.Login, () => import('./Login'), { isBare: true }),
   screen(routes.LoginReset, () => import('./LoginReset'), { isBare: true }),
+  screen(routes.Language, () => import('../profile/Language')),
   screen(routes.InvalidPermissions, () => import('./InvalidPermissions')),
 ]
