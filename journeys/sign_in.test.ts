@@ -1,0 +1,81 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { startApp } from './app'
+
+const app = await startApp()
+
+/** The window with the identity provider's pages. */
+const provider = (page: Page) => page.frameLocator('iframe')
+
+async function signIn(page: Page): Promise<void> {
+  await provider(page).getByLabel('Email').fill('ines@quelmar.example')
+  await provider(page).getByLabel('Palavra-passe').fill('Farol-1912')
+  await provider(page).getByRole('button', { name: 'Entrar' }).click()
+}
+
+/** Which of the texts stand in any file that the app keeps in the browser. The app must be closed. */
+const keptOf = (page: Page, texts: readonly string[]) =>
+  page.evaluate(async texts => {
+    const found = new Set<string>()
+    async function search(folder: FileSystemDirectoryHandle): Promise<void> {
+      for await (const entry of folder.values()) {
+        if (entry instanceof FileSystemDirectoryHandle) await search(entry)
+        else if (entry instanceof FileSystemFileHandle) {
+          const content = await (await entry.getFile()).text()
+          for (const text of texts) if (content.includes(text)) found.add(text)
+        }
+      }
+    }
+    await search(await navigator.storage.getDirectory())
+    const beside = JSON.stringify({ ...localStorage })
+    for (const text of texts) if (beside.includes(text)) found.add(text)
+    return [...found].sort()
+  }, texts)
+
+test('a visitor who opens the wallet signs in, is led to it, and stays signed in', async () => {
+  const page = await app.open('/QMR/Wallet')
+  await signIn(page)
+  await page.getByRole('heading', { name: 'Carteira' }).waitFor()
+  await page.reload()
+  await page.getByRole('heading', { name: 'Carteira' }).waitFor()
+})
+
+test('signing out leaves nothing of the member on the device, even with the club out of reach', async () => {
+  const phone = await app.newPhone()
+  const page = await app.open('/QMR/Wallet', phone)
+  await signIn(page)
+  await page.getByRole('heading', { name: 'Carteira' }).waitFor()
+  await page.getByRole('button', { name: 'Menu' }).click()
+  await page.getByText('Inês Barrocas').waitFor()
+
+  const personal = ['Barrocas', 'Rua do Farol', 'ines@quelmar.example', '900000018']
+  const other = await phone.newPage()
+  await other.goto('/identidade/concluido')
+  expect(await keptOf(other, personal)).toEqual([...personal].sort())
+
+  await page.route('**/screenservices/**', route => route.abort())
+  await page.getByRole('button', { name: 'Terminar sessão' }).click()
+  await page.getByText('Não foi possível avisar o clube').waitFor()
+  await page.close()
+  expect(await keptOf(other, personal)).toEqual([])
+})
+
+test('who has forgotten the password may set another, or change their mind', async () => {
+  const page = await app.open('/QMR/Login')
+  await provider(page).getByRole('link', { name: 'Esqueci-me da palavra-passe' }).click()
+  await provider(page).getByRole('button', { name: 'Enviar código' }).waitFor()
+  await provider(page).getByRole('link', { name: 'Cancelar' }).click()
+  await provider(page).getByRole('heading', { name: 'Entrar' }).waitFor()
+  await provider(page).getByRole('link', { name: 'Cancelar' }).click()
+  await page.waitForURL('**/QMR/Homescreen')
+})
+
+test('with the club out of reach, the sign-in says so and can be tried again', async () => {
+  const phone = await app.newPhone()
+  await phone.route('**/ActionGetSiteProperties', route => route.abort())
+  const page = await app.open('/QMR/Login', phone)
+  await page.getByRole('alert').waitFor()
+  await phone.unroute('**/ActionGetSiteProperties')
+  await page.getByRole('button', { name: 'Tentar de novo' }).click()
+  await provider(page).getByLabel('Email').waitFor()
+})
