@@ -2,11 +2,18 @@
 import {
   ApiV_versionContentNewsByIdGet,
   ApiV_versionContentNewsGet,
+  Sync_GalleryByNewsId,
   Sync_PressRelease,
   Sync_PressReleaseById,
   TimelineItem,
 } from '../src/content/endpoints'
-import { NEWSMESSAGE, PRESSRELEASE_NEW, type PRESSRELEASE_NEWRec } from '../src/core_service/tables'
+import {
+  MEDIAGALLERY,
+  type MEDIAGALLERYRec,
+  NEWSMESSAGE,
+  PRESSRELEASE_NEW,
+  type PRESSRELEASE_NEWRec,
+} from '../src/core_service/tables'
 import { isNullDate } from '../src/runtime/dates'
 import { blank } from '../src/runtime/record'
 import { answer, Refusal } from './answers'
@@ -66,8 +73,19 @@ const rowIn = (language: string) => (story: Story) =>
     ItemType: 'InternalContent',
     Path: `https://quelmar.example/noticias/${story.id}`,
     MediaURL: story.picture,
+    MediaGalleryId: photosOf(story).length ? story.id : '',
     GameId: story.matchId ?? '',
   })
+
+/** The long stories come with photos. */
+const photosOf = (story: Story): MEDIAGALLERYRec[] =>
+  story.text.length < 3
+    ? []
+    : (['crowd', 'pitch', 'player', 'net', 'stadium', 'boots'] as const).map((scene, OrderNumber) => {
+        const MediaURL = pictureOf(scene, (story.on.getTime() / 60_000) % 10_000)
+        const Id = `${story.id}-${OrderNumber}`
+        return blank(MEDIAGALLERY, { Id, MediaGalleryId: story.id, MediaContentType: 'Image', MediaURL, OrderNumber })
+      })
 
 interface Page {
   readonly OlderThan: Date
@@ -118,6 +136,19 @@ answer(Sync_PressReleaseById, ({ PressReleaseId, language, UpdatedOn, IgnoreUpda
       Intro: `<p>${story.intro}</p>`,
       Body: bodyIn(story, language),
     }),
+  }
+})
+
+answer(Sync_GalleryByNewsId, ({ PressReleaseId, Galleries }) => {
+  const story = stories.find(({ id }) => id === PressReleaseId)
+  const photos = story ? photosOf(story) : []
+  const isHeld = ({ Id, MediaURL }: MEDIAGALLERYRec) =>
+    Galleries.some(held => held.Id === Id && held.MediaURL === MediaURL)
+  return {
+    IsSucess: true,
+    NoDiff: photos.every(isHeld),
+    HasGallery: photos.length > 0,
+    GalleriesToCreateUpdate: photos.filter(photo => !isHeld(photo)),
   }
 })
 

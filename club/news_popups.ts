@@ -1,5 +1,5 @@
 /** How the loyalty programme introduces itself in the app. */
-import { ApiV_versionZoltenGetIntro, ApiV_versionZoltenGetJoin, ZoltenCard } from '../src/common/pop_messages'
+import { ApiV_versionZoltenGetIntro, ApiV_versionZoltenGetJoin, ZoltenCard } from '../src/common/pop_endpoints'
 import { blank } from '../src/runtime/record'
 import { answer } from './answers'
 import { pictureOf } from './pictures'

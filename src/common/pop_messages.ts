@@ -1,26 +1,11 @@
 /** The messages that introduce the loyalty programme, on the home screen and among the partners. */
 import { select, sql } from '../core_service/query'
 import { BINARY, MESSAGE, POP } from '../core_service/tables'
-import { blank, list, longInteger, named, shape, text } from '../runtime/record'
-import { call, serverAction } from '../runtime/server_action'
+import { blank } from '../runtime/record'
+import { call } from '../runtime/server_action'
 import { GetDefaultLang } from './language'
+import { ApiV_versionZoltenGetIntro, ApiV_versionZoltenGetJoin } from './pop_endpoints'
 import { unlessWiped } from './sign_out'
-
-export const ZoltenCard = shape({
-  Index: named('index', longInteger()),
-  Title: named('title', text()),
-  ImageUrl: named('imageUrl', text()),
-  Body: named('body', text()),
-  actionText: text(),
-  actionUrl: text(),
-})
-
-const asked = { version: text(), language: text() }
-const cards = { Response: list(ZoltenCard) }
-
-/** What the card is, and how to get one. */
-export const ApiV_versionZoltenGetIntro = serverAction('QMR_Library', 'ApiV_versionZoltenGetIntro', asked, cards)
-export const ApiV_versionZoltenGetJoin = serverAction('QMR_Library', 'ApiV_versionZoltenGetJoin', asked, cards)
 
 /** All messages, each with its text and its picture. */
 export const popMessages = select(

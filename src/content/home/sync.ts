@@ -4,9 +4,8 @@ import { find, first } from '../../core_service/store'
 import { KEYMESSAGE, TIMELINE } from '../../core_service/tables'
 import { diffSync } from '../diff_sync'
 import { Sync_KeyMessages, Sync_TimeLine } from '../endpoints'
+import { pageLength } from '../older_pages'
 import { keyMessageRow } from './key_messages'
-
-const pageLength = 20
 
 interface TimeLinePage {
   /** Asks for what is newer than the newest item of the device, instead of the page before a date. */
@@ -20,12 +19,7 @@ export async function LocalSync_TimeLine({ UseNewer, OlderThan }: TimeLinePage) 
     'Sync.LocalSync_TimeLine',
     Sync_TimeLine,
     { maxCount: pageLength, ...(newest && { NewerThan: newest }), ...(OlderThan && { OlderThan }) },
-    async (store, answer) => {
-      // After a long absence there may be more news than a page, and a gap before what the device holds.
-      const mayLeaveGap = UseNewer && answer.TimeLineList.length >= pageLength
-      if (mayLeaveGap) await store.removeAll(TIMELINE)
-      await store.saveAll(TIMELINE, answer.TimeLineList)
-    },
+    (store, answer) => store.saveAll(TIMELINE, answer.TimeLineList),
   )
   const TimeLineNew = NoDiff
     ? []

@@ -1,8 +1,10 @@
 /** Brings the club's articles to the device. */
-import { NEWSMESSAGE, PRESSRELEASE_NEW } from '../../core_service/tables'
+import { select, sql } from '../../core_service/query'
+import { find } from '../../core_service/store'
+import { MEDIAGALLERY, NEWSMESSAGE, PRESSRELEASE_NEW, type PRESSRELEASE_NEWRec } from '../../core_service/tables'
 import type { RecordOf } from '../../runtime/record'
 import { diffSync } from '../diff_sync'
-import { Sync_PressRelease, Sync_PressReleaseById } from '../endpoints'
+import { Sync_GalleryByNewsId, Sync_PressRelease, Sync_PressReleaseById } from '../endpoints'
 
 type Page = Partial<
   Pick<RecordOf<(typeof Sync_PressRelease)['inputs']>, 'GameId' | 'OlderThan' | 'MaxCount' | 'Tag' | 'NewerThan'>
@@ -16,8 +18,7 @@ export async function LocalSync_PressRelease(page: Page) {
     page,
     (store, answer) => store.saveAll(PRESSRELEASE_NEW, answer.PressRelease),
   )
-  const hasArticles = PressRelease.length > 0
-  return { IsSucess: IsSucess && hasArticles, NoDiff: NoDiff && hasArticles, PressRelease: NoDiff ? [] : PressRelease }
+  return { IsSucess: IsSucess && PressRelease.length > 0, NoDiff, PressRelease: NoDiff ? [] : PressRelease }
 }
 
 /**
@@ -34,3 +35,20 @@ export const LocalSync_PressReleaseById = (PressReleaseId: string) =>
       await store.save(NEWSMESSAGE, NewsMessage)
     },
   )
+
+/** Brings the photos of an article's gallery. */
+async function LocalSync_GalleryByNewsId({ Id, MediaGalleryId }: PRESSRELEASE_NEWRec): Promise<void> {
+  const Galleries = await find(select(MEDIAGALLERY, sql`where ${MEDIAGALLERY.MediaGalleryId} = ${MediaGalleryId}`))
+  await diffSync(
+    'Sync.LocalSync_GalleryByNewsId',
+    Sync_GalleryByNewsId,
+    { PressReleaseId: Id, Galleries },
+    (store, { GalleriesToCreateUpdate }) => store.saveAll(MEDIAGALLERY, GalleriesToCreateUpdate),
+  )
+}
+
+/** Brings all that an article shows. */
+export async function loadArticle(NewsId: string): Promise<void> {
+  const { PressRelease } = await LocalSync_PressReleaseById(NewsId)
+  if (PressRelease.MediaGalleryId) await LocalSync_GalleryByNewsId(PressRelease)
+}

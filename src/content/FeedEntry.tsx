@@ -1,0 +1,42 @@
+import './FeedEntry.css'
+import type { ComponentChildren, VNode } from 'preact'
+import { Icon, type IconName } from '../widgets/Icon'
+import { Picture } from '../widgets/Picture'
+import { Row } from '../widgets/Row'
+import { ago } from './ago'
+import { FeedText } from './FeedText'
+
+interface FeedEntryProps {
+  /** The server's own text, or one that was prepared. */
+  readonly text: string | VNode
+  /** Who tells it: a sign and a name, either of which may be missing. */
+  readonly icon?: ComponentChildren
+  readonly source: string
+  readonly date: Date
+  readonly picture: string
+  /** What the picture leads to, where that is not a text. */
+  readonly sign?: IconName | undefined
+  readonly onTap?: (() => void) | undefined
+}
+
+/** An entry of a feed; `class="feed"` goes around the list. */
+export const FeedEntry = ({ text, icon, source, date, picture, sign, onTap }: FeedEntryProps) => (
+  <Row
+    title={typeof text === 'string' ? <FeedText text={text} /> : text}
+    detail={
+      <span class="feed-source">
+        {icon}
+        {[source, ago(date)].filter(Boolean).join(' · ')}
+      </span>
+    }
+    {...(picture && {
+      end: (
+        <span class="feed-picture">
+          <Picture address={picture} />
+          {sign && <Icon name={sign} />}
+        </span>
+      ),
+    })}
+    {...(onTap && { onTap })}
+  />
+)

@@ -1,0 +1,43 @@
+import './KeyMessage.css'
+import { useLive } from '../../core_service/live'
+import type { KEYMESSAGERec } from '../../core_service/tables'
+import { t } from '../../runtime/texts'
+import { Tile } from '../../widgets/Tile'
+import { Carousel } from '../../widgets/touch/Carousel'
+import { InlineVideo } from '../../widgets/touch/InlineVideo'
+import { isVideo, keyMessages } from './key_messages'
+import { KeyMessageRedirect } from './routing'
+
+const Slide = ({ message }: { readonly message: KEYMESSAGERec }) =>
+  isVideo(message) ? (
+    <figure>
+      <InlineVideo url={message.MediaURL} thumbnail={message.VideoThumbnail} title={message.Title} />
+      <figcaption class="tile-title">{message.Title}</figcaption>
+    </figure>
+  ) : (
+    <Tile picture={message.MediaURL} title={message.Title} onTap={() => KeyMessageRedirect(message)} />
+  )
+
+/** What the club wants everybody to see, one beside the other. */
+export function KeyMessage({ isLoading }: { readonly isLoading: boolean }) {
+  const { rows } = useLive(keyMessages, { remember: 'key messages' })
+  if (rows.length === 0) return isLoading ? <Outline /> : null
+  return (
+    <div class="wide">
+      <Carousel label={t('HOME-1-2', 'Destaques')} itemDots={false} padding="0 70px 0 var(--page-margin)">
+        {rows.map(message => (
+          <Slide key={message.Id} message={message} />
+        ))}
+      </Carousel>
+    </div>
+  )
+}
+
+/** The place of a slide that is still to come. */
+const Outline = () => (
+  <div class="key-message-outline" aria-hidden="true">
+    <div />
+    <div />
+    <div />
+  </div>
+)

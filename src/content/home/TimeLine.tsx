@@ -1,0 +1,58 @@
+import { isOnline } from '../../common/connectivity'
+import type { TIMELINERec } from '../../core_service/tables'
+import { t } from '../../runtime/texts'
+import { Icon, type IconName } from '../../widgets/Icon'
+import { SocialIcon } from '../../widgets/SocialIcon'
+import { Feed } from '../Feed'
+import { FeedEntry } from '../FeedEntry'
+import { useOlderPages } from '../older_pages'
+import { pictureAddress } from '../picture_address'
+import { TimeLineRedirect, targetOfItem } from './routing'
+import { newestItems, pictureOf, sourceOf } from './timeline'
+
+/** The sign beside the source's name. */
+function SourceBadge({ item: { ItemType, SourceType, SourceName, authorDisplayPicture } }: { item: TIMELINERec }) {
+  if (ItemType === 'InternalContent') return SourceType === 'FlashNews' ? <Icon name="emblem" size={18} /> : null
+  const picture = authorDisplayPicture && <img src={pictureAddress(authorDisplayPicture)} alt="" loading="lazy" />
+  if (ItemType === 'ExternalNews') return picture || <Icon name="news" size={18} />
+  return (
+    <>
+      {picture}
+      <SocialIcon sourceName={SourceName} />
+    </>
+  )
+}
+
+const signs: Readonly<Record<string, IconName>> = { Gallery: 'gallery', Video: 'play' }
+
+function TimeLineItem({ item }: { readonly item: TIMELINERec }) {
+  const canOpen = targetOfItem(item, isOnline.value) !== undefined
+  return (
+    <FeedEntry
+      text={item.ShortTitle || item.Title || item.Text}
+      icon={<SourceBadge item={item} />}
+      source={sourceOf(item)}
+      date={item.LastUpdatedOn}
+      picture={pictureOf(item)}
+      sign={item.ItemType === 'InternalContent' ? signs[item.SourceType] : undefined}
+      onTap={canOpen ? () => TimeLineRedirect(item, isOnline.value) : undefined}
+    />
+  )
+}
+
+/** All that the club, the press and the club's accounts put out, for as far back as a person scrolls. */
+export function TimeLine({ isLoading }: { readonly isLoading: boolean }) {
+  const items = useOlderPages(
+    newestItems,
+    async OlderThan => (await import('./sync')).LocalSync_TimeLine({ UseNewer: false, OlderThan }),
+    'timeline',
+  )
+  return (
+    <section>
+      <h2>{t('HOME-1-1', 'Últimas')}</h2>
+      <Feed of={items} isLoading={isLoading}>
+        {item => <TimeLineItem key={item.Id} item={item} />}
+      </Feed>
+    </section>
+  )
+}

@@ -1,0 +1,53 @@
+/** Where the taps of the home screen lead. */
+import { InAppBrowserOpen } from '../../common/browser'
+import { Gallery, GamesList, NewsDetails, Video } from '../../common/routes'
+import type { KEYMESSAGERec, TIMELINERec } from '../../core_service/tables'
+import { go, open, type Place, place } from '../../runtime/router'
+import { keyMessage, targetOf } from '../../structures/content'
+
+export function KeyMessageRedirect(slide: KEYMESSAGERec): void {
+  const target = targetOf(keyMessage(slide))
+  if (target?.to === 'matches') go(GamesList)
+  if (target?.to === 'article') go(NewsDetails, { NewsId: target.id })
+  if (target?.to === 'page') InAppBrowserOpen({ Link: target.address })
+}
+
+/** The screen or the web page of an item. Without a connection only the club's articles open. */
+export function targetOfItem(item: TIMELINERec, isOnline: boolean): Place | string | undefined {
+  const { Id, Title, ShortTitle, Text, Path, MediaURL, MediaItemUrl } = item
+  const isOurs = item.ItemType === 'InternalContent'
+  if (isOurs && item.SourceType === 'News') return place(NewsDetails, { NewsId: Id })
+  if (!isOnline) return undefined
+  if (!isOurs) return Path || undefined
+  const OriginPage = 'Homescreen'
+  switch (item.SourceType) {
+    case 'Video':
+      return place(Video, {
+        VideoId: Id,
+        VideoName: ShortTitle,
+        VideoTilte: Title,
+        VideoText: Text,
+        VideoSourceUrl: MediaURL,
+        MediaItemUrl,
+        OriginPage,
+      })
+    case 'Gallery':
+      return place(Gallery, {
+        GalleryId: Id,
+        GalleryName: ShortTitle,
+        GalleryTitle: Title,
+        GalleryText: Text,
+        Path,
+        MediaItemUrl,
+        OriginPage,
+      })
+    default:
+      return undefined
+  }
+}
+
+export function TimeLineRedirect(item: TIMELINERec, isOnline: boolean): void {
+  const target = targetOfItem(item, isOnline)
+  if (typeof target === 'string') InAppBrowserOpen({ Link: target })
+  else if (target) open(target)
+}

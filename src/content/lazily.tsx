@@ -1,0 +1,22 @@
+import { signal } from '@preact/signals'
+import type { ComponentType, VNode } from 'preact'
+
+/** A component that is loaded when it is first drawn. */
+export function lazily<P extends object>(
+  load: () => Promise<ComponentType<P>>,
+  meanwhile: (props: P) => VNode | string | null = () => null,
+): ComponentType<P> {
+  const loaded = signal<ComponentType<P> | undefined>(undefined)
+  let isLoading = false
+  return props => {
+    const Component = loaded.value
+    if (Component) return <Component {...props} />
+    if (!isLoading) {
+      isLoading = true
+      load().then(component => {
+        loaded.value = component
+      })
+    }
+    return meanwhile(props)
+  }
+}

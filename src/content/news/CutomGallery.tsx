@@ -1,0 +1,45 @@
+import { useRef, useState } from 'preact/hooks'
+import type { MEDIAGALLERYRec } from '../../core_service/tables'
+import { t } from '../../runtime/texts'
+import { IconButton } from '../../widgets/IconButton'
+import { Carousel, type CarouselHandle } from '../../widgets/touch/Carousel'
+import { Lightbox, LightboxImage, type Photo } from '../../widgets/touch/Lightbox'
+
+const photoOf = ({ MediaURL, MediaThumbnailURL, Title }: MEDIAGALLERYRec): Photo => ({
+  url: MediaURL,
+  thumbnail: MediaThumbnailURL || MediaURL,
+  description: Title,
+})
+
+/** The photos of an article: one large, the others small in a line below it, or all in view. */
+export function CutomGallery({ MediaGalleries }: { readonly MediaGalleries: readonly MEDIAGALLERYRec[] }) {
+  const [ExpandedView, setExpandedView] = useState(false)
+  const [opened, setOpened] = useState<number>()
+  const carousel = useRef<CarouselHandle>(null)
+  const photos = MediaGalleries.map(photoOf)
+  return (
+    <section class="article-gallery">
+      <div class="between">
+        <h2>{t('NEWS-2-2', 'Fotografias')}</h2>
+        <IconButton
+          icon={ExpandedView ? 'up' : 'down'}
+          label={ExpandedView ? t('NEWS-2-4', 'Ver menos') : t('NEWS-2-3', 'Ver todas')}
+          onTap={() => setExpandedView(!ExpandedView)}
+        />
+      </div>
+      <Carousel ref={carousel} label={t('NEWS-2-2', 'Fotografias')} itemDots={false}>
+        {photos.map((photo, index) => (
+          <LightboxImage key={photo.url} photo={photo} ratio={1.5} onTap={() => setOpened(index)} />
+        ))}
+      </Carousel>
+      <div class={ExpandedView ? 'gallery-strip expanded' : 'gallery-strip'}>
+        {photos.map((photo, index) => (
+          <LightboxImage key={photo.url} photo={photo} ratio={1} onTap={() => carousel.current?.goTo(index)} />
+        ))}
+      </div>
+      {opened !== undefined && (
+        <Lightbox photos={photos} initialPosition={opened} onClose={() => setOpened(undefined)} />
+      )}
+    </section>
+  )
+}

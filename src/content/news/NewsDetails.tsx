@@ -1,0 +1,77 @@
+import './NewsDetails.css'
+import { isOnline } from '../../common/connectivity'
+import { Homescreen, NewsList, NewsDetails as route } from '../../common/routes'
+import { useSync } from '../../common/use_sync'
+import { useFirst, useLive } from '../../core_service/live'
+import { NEWSMESSAGE, PRESSRELEASE_NEW } from '../../core_service/tables'
+import { isNullDate } from '../../runtime/dates'
+import { blank } from '../../runtime/record'
+import { back, go, type InputsOf } from '../../runtime/router'
+import { t } from '../../runtime/texts'
+import { Html } from '../../widgets/Html'
+import { Layout } from '../../widgets/Layout'
+import { Picture } from '../../widgets/Picture'
+import { Placeholder } from '../../widgets/Placeholder'
+import { FeedText } from '../FeedText'
+import { ShareSocialMedia } from '../media/ShareSocialMedia'
+import { pictureAddress } from '../picture_address'
+import { articleOf, photosOf } from './articles'
+import { CutomGallery } from './CutomGallery'
+import { NewsNavigation } from './NewsNavigation'
+import { loadArticle } from './sync'
+
+const dateAndTime = new Intl.DateTimeFormat('pt-PT', {
+  day: '2-digit',
+  month: '2-digit',
+  year: 'numeric',
+  hour: '2-digit',
+  minute: '2-digit',
+})
+
+/** One article with its photos and the ways to its neighbours. Once opened, it can be read without a connection. */
+export default function NewsDetails({ NewsId, IsPush, CategoryExtId }: InputsOf<typeof route>) {
+  const load = useSync(async () => (NewsId ? loadArticle(NewsId) : go(NewsList, {}, { replace: true })))
+  const found = useFirst(articleOf(NewsId))
+  const { Title, LastUpdatedOn, MediaURL, MediaGalleryId, Path } = found?.PRESSRELEASE_NEW ?? blank(PRESSRELEASE_NEW)
+  const { Intro, Body } = found?.NEWSMESSAGE ?? blank(NEWSMESSAGE)
+  const photos = useLive(photosOf(MediaGalleryId)).rows
+  const hasText = Intro !== '' || Body !== ''
+
+  const onNews = (next: string, IsNext: boolean) =>
+    go(route, { NewsId: next, CategoryExtId }, { transition: IsNext ? 'slideFromRight' : 'slideFromLeft' })
+
+  return (
+    <Layout
+      heading={t('NEWS-2-1', 'Notícia')}
+      onBack={() => (IsPush ? go(Homescreen) : back(Homescreen))}
+      onPullToRefresh={load.again}
+      overlay={found && <ShareSocialMedia ShareAction_Title={Title} ShareAction_Path={Path} />}
+    >
+      <article class="article">
+        {MediaURL && <Picture address={pictureAddress(MediaURL)} />}
+        <h2 class="article-title">
+          <FeedText text={Title} />
+        </h2>
+        {!isNullDate(LastUpdatedOn) && <time class="small soft">{dateAndTime.format(LastUpdatedOn)}</time>}
+        {hasText && (
+          <>
+            <div class="article-intro">
+              <Html text={Intro.trim()} />
+            </div>
+            <Html text={Body.trim()} />
+          </>
+        )}
+        {!hasText && (load.isOver ? <NoText /> : <Placeholder rows={3} />)}
+      </article>
+      {photos.length > 0 && <CutomGallery MediaGalleries={photos} />}
+      {found && <NewsNavigation article={found.PRESSRELEASE_NEW} CategoryExtId={CategoryExtId} onNews={onNews} />}
+    </Layout>
+  )
+}
+
+const NoText = () => (
+  <p>
+    {t('NEWS-2-7', 'Não foi possível carregar o conteúdo.')}
+    {!isOnline.value && t('NEWS-2-8', ' Verifique a ligação à internet e tente novamente')}
+  </p>
+)

@@ -1,0 +1,49 @@
+import { useSync } from '../../common/use_sync'
+import { useFirst } from '../../core_service/live'
+import { find } from '../../core_service/store'
+import type { PRESSRELEASE_NEWRec } from '../../core_service/tables'
+import { t } from '../../runtime/texts'
+import { Icon } from '../../widgets/Icon'
+import { Row } from '../../widgets/Row'
+import { askedFor, categoriesBeside, neighbourOf } from './articles'
+import { LocalSync_PressRelease } from './sync'
+
+interface NewsNavigationProps {
+  readonly article: PRESSRELEASE_NEWRec
+  /** The list that the article was opened from. */
+  readonly CategoryExtId: string
+  readonly onNews: (NewsId: string, IsNext: boolean) => void
+}
+
+/** The ways to the article before and the article after this one. */
+export function NewsNavigation({ article, CategoryExtId, onNews }: NewsNavigationProps) {
+  const { GameId, LastUpdatedOn } = article
+  const { current } = categoriesBeside(CategoryExtId, GameId)
+  const nextOne = neighbourOf(article, current, GameId, true)
+  const next = useFirst(nextOne)
+  const previous = useFirst(neighbourOf(article, current, GameId, false))
+  useSync(async () => {
+    const [held] = await find(nextOne)
+    if (!held) await LocalSync_PressRelease({ ...askedFor(current, GameId), OlderThan: LastUpdatedOn, MaxCount: 10 })
+  })
+  return (
+    <nav class="article-neighbours">
+      {previous && (
+        <Row
+          title={previous.Title}
+          detail={t('NEWS-2-5', 'Notícia anterior')}
+          start={<Icon name="back" />}
+          onTap={() => onNews(previous.Id, false)}
+        />
+      )}
+      {next && (
+        <Row
+          title={next.Title}
+          detail={t('NEWS-2-6', 'Notícia seguinte')}
+          end={<Icon name="forward" />}
+          onTap={() => onNews(next.Id, true)}
+        />
+      )}
+    </nav>
+  )
+}
