@@ -61,13 +61,17 @@ test('signing out leaves nothing of the member on the device, even with the club
 })
 
 test('who has forgotten the password may set another, or change their mind', async () => {
-  const page = await app.open('/QMR/Login')
+  const page = await app.open('/QMR/InvalidPermissions')
+  await page.getByRole('button', { name: 'Carteira' }).click()
   await provider(page).getByRole('link', { name: 'Esqueci-me da palavra-passe' }).click()
   await provider(page).getByRole('button', { name: 'Enviar código' }).waitFor()
   await provider(page).getByRole('link', { name: 'Cancelar' }).click()
   await provider(page).getByRole('heading', { name: 'Entrar' }).waitFor()
   await provider(page).getByRole('link', { name: 'Cancelar' }).click()
   await page.waitForURL('**/QMR/Homescreen')
+  // The way back leads past the sign-in.
+  await page.goBack()
+  await page.waitForURL('**/QMR/InvalidPermissions')
 })
 
 test('with the club out of reach, the sign-in says so and can be tried again', async () => {

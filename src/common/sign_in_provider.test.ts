@@ -72,7 +72,7 @@ test('a forgotten password is set anew with the code from the email, and signs i
 
 test('a page that can’t be reached ends the wait', async () => {
   const { answer } = await ask()
-  opened.events.onError?.('no connection')
-  await expect(answer).rejects.toThrow('no connection')
+  opened.events.onError?.('https://entrar.example?code=abc')
+  await expect(answer).rejects.toThrow(/did not load$/)
   expect(close).toHaveBeenCalled()
 })

@@ -18,9 +18,10 @@ function follow(address: string, asking: Asking, given: AbortSignal): Promise<Pr
         resolve(answer)
       },
       onClose: () => resolve('closed'),
-      onError: message => {
+      // What went wrong may name the page's address, and that a code: neither is logged.
+      onError: () => {
         pages.close()
-        reject(new AppError('communication', `The identity provider's page: ${message}`))
+        reject(new AppError('communication', "The identity provider's page did not load"))
       },
     })
     given.addEventListener('abort', pages.close)

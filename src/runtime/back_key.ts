@@ -3,7 +3,7 @@
  * layer has a history entry of its own, at the same address.
  */
 import { useEffect, useRef } from 'preact/hooks'
-import { shown } from './router'
+import { isSteppingBack, shown } from './router'
 
 const layers: (() => void)[] = []
 
@@ -18,6 +18,7 @@ function currentVisit(): number {
 const layersOfEntry = (): number => history.state?.layers ?? 0
 
 function follow(): void {
+  if (isSteppingBack) return
   const left = entry.visit === currentVisit() ? entry.layers : 0
   const reached = layersOfEntry()
   entry = { visit: currentVisit(), layers: Math.min(reached, layers.length) }

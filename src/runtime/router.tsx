@@ -123,8 +123,22 @@ interface Going {
   readonly replace?: boolean
 }
 
-export function open(to: Place, { transition = 'slideFromRight', replace = false }: Going = {}): Promise<void> {
+/** True while the page steps back by itself, and nobody has pressed the back key. */
+export let isSteppingBack = false
+
+/** Leaves the history entries that layers above the screen have made, for the screen's own one. */
+async function leaveLayers(): Promise<void> {
+  const layers: number = history.state?.layers ?? 0
+  if (layers === 0) return
+  isSteppingBack = true
+  history.go(-layers)
+  await new Promise(resolve => addEventListener('popstate', resolve, { once: true }))
+  isSteppingBack = false
+}
+
+export async function open(to: Place, { transition = 'slideFromRight', replace = false }: Going = {}): Promise<void> {
   const next = screens.admit(to)
+  if (replace) await leaveLayers()
   return show(next, transition, () => {
     here = { address: addressOf(next), depth: here.depth + (replace ? 0 : 1), transition }
     history[replace ? 'replaceState' : 'pushState'](here, '', here.address)
