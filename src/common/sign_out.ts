@@ -27,6 +27,7 @@ import { GetSiteProperties, Logout } from './account/identity_endpoints'
 import { SetLanguage } from './language'
 import { isSignedIn } from './sign_in'
 
+/** Counted inside the wipe's transaction: whoever begins a load later finds the tables empty already. */
 let wipes = 0
 
 /**
@@ -60,8 +61,8 @@ const membersTables: readonly Table[] = [
 
 /** Empties tables for a member who stays signed in. */
 async function emptyCache(tables: readonly Table[]): Promise<void> {
-  wipes++
   await transaction(async store => {
+    wipes++
     // The partners' addresses, contacts and pictures stand in the same tables as the member's.
     const { AddressId, ContactId, Photo } = await store.first(MEMBER)
     const address = await store.find(select(ADDRESS, sql`where ${ADDRESS.Id} = ${AddressId}`))
@@ -81,8 +82,8 @@ const fillPlaces = () => guarded('Bootstrap.SyncBootstrap', undefined, SyncBoots
 /** Removes what the device holds: at sign-out all that has to do with a person, otherwise only what can be loaded again. */
 export async function DeleteAllData(Islogout = false): Promise<void> {
   if (!Islogout) return emptyCache(cache)
-  wipes++
   await transaction(async store => {
+    wipes++
     for (const table of [...wipedTables, ...phoneContactTables]) await store.removeAll(table)
   })
   // Screens remember rows beside the database.
