@@ -2,20 +2,20 @@
 import { isDeepStrictEqual } from 'node:util'
 import { ApiV_versionContentMediagalleriesByIdGet, Sync_MediaGalleries, Sync_Tags } from '../src/content/endpoints'
 import { MEDIA, type MEDIARec } from '../src/core_service/tables'
-import { isNullDate } from '../src/runtime/dates'
 import { blank } from '../src/runtime/record'
 import { MediaItem } from '../src/structures/content'
 import { answer } from './answers'
+import { pageOf } from './news'
 import { page } from './pages'
 import { pictureOf, type Scene } from './pictures'
 
-/** The tags by which the app lists galleries and videos, in this order. */
+/** The tags by which the app lists galleries and videos, in this order: in Portuguese, English and Spanish. */
 const tags = {
-  futebol: 'Futebol',
-  feminino: 'Futebol feminino',
-  formacao: 'Formação',
-  adeptos: 'Adeptos',
-  clube: 'Clube',
+  futebol: ['Futebol', 'Football', 'Fútbol'],
+  feminino: ['Futebol feminino', 'Women’s football', 'Fútbol femenino'],
+  formacao: ['Formação', 'Academy', 'Cantera'],
+  adeptos: ['Adeptos', 'Supporters', 'Afición'],
+  clube: ['Clube', 'Club', 'Club'],
 } as const
 
 type Tag = keyof typeof tags
@@ -324,7 +324,8 @@ const photosById = new Map<string, readonly Photo[]>(
 /** The photos of a gallery, in their order. */
 export const photosOf = (galleryId: string): readonly Photo[] => photosById.get(galleryId) ?? []
 
-const media: readonly MEDIARec[] = [
+/** Galleries and videos, the newest first. */
+export const media: readonly MEDIARec[] = [
   ...galleries.map((gallery, index) => {
     const Id = idOf('galeria', galleries, index)
     const cover = photosOf(Id)[0]?.address ?? ''
@@ -341,22 +342,22 @@ const media: readonly MEDIARec[] = [
 ].sort((one, other) => other.LastUpdatedOn.getTime() - one.LastUpdatedOn.getTime())
 
 /** The app keeps two tags of its own before these. */
-const mediaTags = Object.entries(tags).map(([Id, Value], index) => ({ Id, Value, Order: index + 2 }))
+const firstOrder = 2
 
-answer(Sync_Tags, ({ TagsExternal }) => {
-  const held = TagsExternal.filter(tag => tag.Order >= 2).sort((one, other) => one.Order - other.Order)
-  return { IsSucess: true, NoDiff: isDeepStrictEqual(held, mediaTags), Tags: mediaTags }
+answer(Sync_Tags, ({ language, TagsExternal }) => {
+  const Tags = Object.entries(tags).map(([Id, [portuguese, english, spanish]], index) => ({
+    Id,
+    Value: { 'en-US': english, 'es-ES': spanish }[language] ?? portuguese,
+    Order: firstOrder + index,
+  }))
+  const held = TagsExternal.filter(tag => tag.Order >= firstOrder).sort((one, other) => one.Order - other.Order)
+  return { IsSucess: true, NoDiff: isDeepStrictEqual(held, Tags), Tags }
 })
 
-answer(Sync_MediaGalleries, ({ GameId, Tag, OlderThan, NewerThan, MaxCount }) => {
-  const found = media.filter(
-    item =>
-      (GameId === '' || item.GameId === GameId) &&
-      (Tag === '' || item.TagId === Tag) &&
-      (isNullDate(OlderThan) || item.LastUpdatedOn < OlderThan) &&
-      item.LastUpdatedOn > NewerThan,
-  )
-  return { IsSucess: true, NoDiff: found.length === 0, Media: found.slice(0, MaxCount) }
+answer(Sync_MediaGalleries, ({ GameId, Tag, ...page }) => {
+  const found = media.filter(row => (GameId === '' || row.GameId === GameId) && (Tag === '' || row.TagId === Tag))
+  const Media = pageOf(found, page)
+  return { IsSucess: true, NoDiff: Media.length === 0, Media }
 })
 
 answer(ApiV_versionContentMediagalleriesByIdGet, ({ id }) => ({

@@ -153,7 +153,7 @@ const fans: readonly Draft[] = [
     text: ({ turn, opponent }) =>
       inTurn(
         turn,
-        `Prognóstico para o jogo com o ${opponent}? Digo 2–0. #DiaDeJogo`,
+        `Prognóstico para o jogo com o ${opponent}? Digo dois a zero. #DiaDeJogo`,
         `Acordei às seis. Não é insónia, é ${opponent}. #DiaDeJogo`,
         `Bifanas, cachecol e ${opponent}. Não preciso de mais nada hoje. #DiaDeJogo`,
       ),

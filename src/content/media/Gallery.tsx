@@ -1,0 +1,92 @@
+import './Gallery.css'
+import { useEffect, useRef, useState } from 'preact/hooks'
+import { isOnline } from '../../common/connectivity'
+import { MediaList, type Gallery as route } from '../../common/routes'
+import { screenOrientation } from '../../phone/screen_orientation'
+import { guarded } from '../../runtime/errors'
+import { back, type InputsOf } from '../../runtime/router'
+import { t } from '../../runtime/texts'
+import { Empty } from '../../widgets/Empty'
+import { Html } from '../../widgets/Html'
+import { Layout } from '../../widgets/Layout'
+import { Placeholder } from '../../widgets/Placeholder'
+import { Carousel, type CarouselHandle } from '../../widgets/touch/Carousel'
+import { Lightbox, LightboxImage, type Photo } from '../../widgets/touch/Lightbox'
+import { LoadGalleryMediaById } from './galleries'
+import { ShareSocialMedia } from './ShareSocialMedia'
+
+/** The photos of a gallery from the club; nothing until it has answered. */
+function usePhotos(GalleryId: string): readonly Photo[] | undefined {
+  const [photos, setPhotos] = useState<readonly Photo[]>()
+  const isConnected = isOnline.value
+  useEffect(() => {
+    if (photos?.length) return
+    guarded('Gallery.OnReady', [], () => LoadGalleryMediaById(GalleryId)).then(items =>
+      setPhotos(
+        items.map(({ URL, URLThumbnail, Title }) => ({ url: URL, thumbnail: URLThumbnail, description: Title })),
+      ),
+    )
+  }, [isConnected])
+  return photos
+}
+
+/** The viewer, in which the photos may be turned with the phone. */
+function FullScreen({
+  photos,
+  position,
+  onClose,
+}: {
+  photos: readonly Photo[]
+  position: number
+  onClose: () => void
+}) {
+  useEffect(() => {
+    screenOrientation.unlock()
+    return () => screenOrientation.lock('portrait')
+  }, [])
+  return <Lightbox photos={photos} initialPosition={position} onClose={onClose} />
+}
+
+/** The photos of one gallery: one large, all of them small, and each over the whole screen. */
+export default function Gallery(inputs: InputsOf<typeof route>) {
+  const { GalleryId, GalleryName, GalleryTitle, GalleryText, MediaItemUrl, Path } = inputs
+  const photos = usePhotos(GalleryId)
+  const [opened, setOpened] = useState<number>()
+  const carousel = useRef<CarouselHandle>(null)
+
+  const bringUp = (position: number) => {
+    carousel.current?.goTo(position)
+    scrollTo({ top: 0, behavior: 'smooth' })
+  }
+
+  return (
+    <Layout
+      heading={GalleryName || GalleryTitle}
+      onBack={() => back(MediaList)}
+      overlay={
+        photos && opened !== undefined ? (
+          <FullScreen photos={photos} position={opened} onClose={() => setOpened(undefined)} />
+        ) : (
+          <ShareSocialMedia ShareAction_Title={GalleryTitle || GalleryName} ShareAction_Path={MediaItemUrl || Path} />
+        )
+      }
+    >
+      {!photos && <Placeholder height={230} />}
+      {photos && photos.length > 0 && (
+        <Carousel ref={carousel} label={t('MEDIA-2-2', 'Fotografias')}>
+          {photos.map((photo, index) => (
+            <LightboxImage key={photo.url} photo={photo} ratio={1.5} onTap={() => setOpened(index)} />
+          ))}
+        </Carousel>
+      )}
+      <h2 class="media-title">{GalleryTitle}</h2>
+      <Html text={GalleryText.trim()} />
+      {photos?.length === 0 && <Empty title={t('CONTENT-1-1', 'Sem conteúdo disponível')} />}
+      <div class="gallery-grid">
+        {photos?.map((photo, index) => (
+          <LightboxImage key={photo.url} photo={photo} ratio={1} onTap={() => bringUp(index)} />
+        ))}
+      </div>
+    </Layout>
+  )
+}

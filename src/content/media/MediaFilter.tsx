@@ -1,0 +1,36 @@
+import { useState } from 'preact/hooks'
+import { t } from '../../runtime/texts'
+import { Icon, type IconName } from '../../widgets/Icon'
+import { FloatingActions } from './FloatingActions'
+import { chosen, type MediaChoice, mediaFilters } from './media_tags'
+
+/** On the way back from a gallery or a video, the address tells what was chosen before. */
+const inAddress = () => mediaFilters.find(choice => location.hash === `#${choice}`)
+export const keepInAddress = (choice: MediaChoice) => history.replaceState(history.state, '', `#${choice}`)
+
+export function useMediaFilter() {
+  const [choices, setChoices] = useState(() => chosen(mediaFilters, inAddress() ?? 'All'))
+  return { choices, choice: choices[0] ?? 'All', choose: (choice: MediaChoice) => setChoices(chosen(choices, choice)) }
+}
+
+const icons: Readonly<Record<MediaChoice, IconName | undefined>> = { All: undefined, Gallery: 'gallery', Video: 'play' }
+
+const nameOf = (choice: MediaChoice) =>
+  ({ All: t('MEDIA-1-1', 'Todos'), Gallery: t('MEDIA-2-2', 'Fotografias'), Video: t('MEDIA-2-3', 'Vídeos') })[choice]
+
+/** Narrows the media list to photos or videos; the button shows what is in force. */
+export function MediaFilter({ choices, choice, choose }: ReturnType<typeof useMediaFilter>) {
+  const icon = icons[choice]
+  return (
+    <FloatingActions
+      label={t('MEDIA-2-4', 'Filtro: {choice}', { choice: nameOf(choice) })}
+      actions={choices.slice(1).map(other => ({
+        label: nameOf(other),
+        icon: icons[other],
+        onTap: () => choose(other),
+      }))}
+    >
+      {icon ? <Icon name={icon} /> : nameOf(choice)}
+    </FloatingActions>
+  )
+}

@@ -1,0 +1,57 @@
+import { MediaList as route } from '../../common/routes'
+import { useSync } from '../../common/use_sync'
+import { useLive } from '../../core_service/live'
+import { select, sql } from '../../core_service/query'
+import { type MEDIARec, TAG_NEW, type TAG_NEWRec } from '../../core_service/tables'
+import { go, type InputsOf, type Transition } from '../../runtime/router'
+import { t } from '../../runtime/texts'
+import { Layout } from '../../widgets/Layout'
+import { SwipeHeader } from '../../widgets/SwipeHeader'
+import { Feed } from '../Feed'
+import { LocalSync_Tags } from '../tags'
+import { useEndless } from './endless'
+import { mediaOf, mediaPages } from './galleries'
+import { keepInAddress, MediaFilter, useMediaFilter } from './MediaFilter'
+import { MediaTile } from './MediaTile'
+import { tagsBeside } from './media_tags'
+import { openMedia } from './opening'
+
+/** The club's galleries and videos, one tag at a time; those of a match under its name. */
+export default function MediaList({ TagKey, GameId, GameName }: InputsOf<typeof route>) {
+  const tag = TagKey || 'ALL'
+  useSync(LocalSync_Tags)
+  const tags = useLive(select(TAG_NEW, sql`order by ${TAG_NEW.Order} limit 50`))
+  const { current, previous, next } = tagsBeside(tags.rows, tag, GameId)
+
+  const filter = useMediaFilter()
+  const TypeMedia = filter.choice === 'All' ? '' : filter.choice
+  const media = useEndless(
+    limit => mediaOf({ TagKey: tag, GameId, TypeMedia }, limit),
+    mediaPages({ TagKey: tag, GameId }),
+  )
+
+  const show = ({ Id }: TAG_NEWRec, transition: Transition) =>
+    go(route, { TagKey: Id, GameId, GameName }, { transition })
+
+  const open = (item: MEDIARec) => {
+    keepInAddress(filter.choice)
+    openMedia(item, { OriginPage: 'MediaList', TagKey: tag, GameId, GameName })
+  }
+
+  return (
+    <Layout
+      heading={t('MENU-1-3', 'Vídeos e fotos')}
+      onPullToRefresh={media.again}
+      overlay={<MediaFilter {...filter} />}
+    >
+      <SwipeHeader
+        title={tag === 'GAME' ? GameName : current?.Value}
+        onPrevious={previous && (() => show(previous, 'slideFromLeft'))}
+        onNext={next && (() => show(next, 'slideFromRight'))}
+      />
+      <Feed of={media} isLoading={media.isLoading}>
+        {item => <MediaTile key={item.Id} item={item} onTap={() => open(item)} />}
+      </Feed>
+    </Layout>
+  )
+}

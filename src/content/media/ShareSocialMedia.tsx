@@ -1,0 +1,35 @@
+import './FloatingActions.css'
+import { useState } from 'preact/hooks'
+import { socialSharing } from '../../phone/social_sharing'
+import { guarded } from '../../runtime/errors'
+import { tell } from '../../runtime/messages'
+import { t } from '../../runtime/texts'
+import { Icon } from '../../widgets/Icon'
+
+interface ShareSocialMediaProps {
+  readonly ShareAction_Title: string
+  readonly ShareAction_Path: string
+}
+
+/** Waits half hidden at the side of a screen: the first tap brings it out, the second one shares. */
+export function ShareSocialMedia({ ShareAction_Title, ShareAction_Path }: ShareSocialMediaProps) {
+  const [isParked, setParked] = useState(true)
+
+  const onTap = async () => {
+    setParked(!isParked)
+    if (isParked) return
+    const outcome = await guarded('ShareSocialMedia.Share', 'failed', () =>
+      socialSharing.share(ShareAction_Title, ShareAction_Path),
+    )
+    if (outcome === 'copied') tell(t('SHARE-1-2', 'Endereço copiado.'))
+    if (outcome === 'failed') tell(t('SHARE-1-3', 'Não foi possível partilhar.'), 'error')
+  }
+
+  return (
+    <div class={isParked ? 'floating-actions parked' : 'floating-actions'}>
+      <button type="button" class="floating-actions-icon" aria-label={t('SHARE-1-1', 'Partilhar')} onClick={onTap}>
+        <Icon name="share" />
+      </button>
+    </div>
+  )
+}

@@ -1,0 +1,74 @@
+import './Video.css'
+import { useEffect, useRef, useState } from 'preact/hooks'
+import { InAppBrowserOpen } from '../../common/browser'
+import { MediaList, type Video as route } from '../../common/routes'
+import { screenOrientation } from '../../phone/screen_orientation'
+import { back, type InputsOf } from '../../runtime/router'
+import { t } from '../../runtime/texts'
+import { Html } from '../../widgets/Html'
+import { Icon } from '../../widgets/Icon'
+import { IconButton } from '../../widgets/IconButton'
+import { Layout } from '../../widgets/Layout'
+import { Picture } from '../../widgets/Picture'
+import { InlineVideo } from '../../widgets/touch/InlineVideo'
+import { isPlayedHere } from './players'
+import { ShareSocialMedia } from './ShareSocialMedia'
+
+/** A video of the club's own. Over the whole screen it lies on its side, as wide as the phone is long. */
+function OwnVideo({ url, thumbnail, title }: { url: string; thumbnail: string; title: string }) {
+  const frame = useRef<HTMLDivElement>(null)
+  const [isLarge, setLarge] = useState(false)
+  useEffect(() => {
+    const onChange = () => {
+      setLarge(document.fullscreenElement !== null)
+      if (document.fullscreenElement) screenOrientation.lock('landscape-primary')
+      else screenOrientation.unlock()
+    }
+    document.addEventListener('fullscreenchange', onChange)
+    return () => {
+      document.removeEventListener('fullscreenchange', onChange)
+      screenOrientation.lock('portrait')
+    }
+  }, [])
+  return (
+    <div ref={frame} class="own-video">
+      <InlineVideo url={url} thumbnail={thumbnail} title={title} />
+      {document.fullscreenEnabled && (
+        <IconButton
+          icon={isLarge ? 'close' : 'maximize'}
+          label={isLarge ? t('VIDEO-2-2', 'Sair do ecrã inteiro') : t('VIDEO-2-1', 'Ecrã inteiro')}
+          onTap={() => (isLarge ? document.exitFullscreen() : frame.current?.requestFullscreen())}
+        />
+      )}
+    </div>
+  )
+}
+
+/** A video with its title and text. Those of other services play on their own pages. */
+export default function Video(inputs: InputsOf<typeof route>) {
+  const { VideoSourceUrl, InternalVideoThumbnail, VideoName, VideoTilte, VideoText, MediaItemUrl } = inputs
+  const title = VideoTilte || VideoName
+  return (
+    <Layout
+      heading={VideoName || VideoTilte}
+      onBack={() => back(MediaList)}
+      overlay={<ShareSocialMedia ShareAction_Title={title} ShareAction_Path={MediaItemUrl || VideoSourceUrl} />}
+    >
+      {isPlayedHere(VideoSourceUrl) ? (
+        <OwnVideo url={VideoSourceUrl} thumbnail={InternalVideoThumbnail} title={title} />
+      ) : (
+        <button
+          type="button"
+          class="outside-video"
+          aria-label={t('VIDEO-1-3', 'Reproduzir: {title}', { title })}
+          onClick={() => InAppBrowserOpen({ Link: VideoSourceUrl })}
+        >
+          <Picture address={InternalVideoThumbnail} ratio={16 / 9} />
+          <Icon name="play" size={32} />
+        </button>
+      )}
+      <h2 class="media-title">{title}</h2>
+      <Html text={VideoText.trim()} />
+    </Layout>
+  )
+}

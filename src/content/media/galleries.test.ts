@@ -1,0 +1,66 @@
+import { beforeEach, expect, it } from 'vitest'
+import { pageOf } from '../../../club/news'
+import { fetchFromClub } from '../../../club/test_fetch'
+import { openStoreInMemory } from '../../core_service/memory'
+import { find } from '../../core_service/store'
+import { MEDIA } from '../../core_service/tables'
+import { blank, fromJson, toJson } from '../../runtime/record'
+import { Sync_MediaGalleries } from '../endpoints'
+import { endless } from './endless'
+import { LoadGalleryMediaById, type MediaFilter, mediaOf, mediaPages } from './galleries'
+
+let club: ReturnType<typeof fetchFromClub>
+
+beforeEach(async () => {
+  await openStoreInMemory()
+  club = fetchFromClub()
+})
+
+async function readToTheEnd(filter: MediaFilter) {
+  const list = endless(mediaPages(filter))
+  await list.ask()
+  while (list.state.value === 'more') {
+    list.more()
+    await list.ask()
+  }
+  return find(mediaOf(filter, list.limit.value))
+}
+
+it('lists what a tag, a match and a kind of media leave, the newest first', async () => {
+  const all = await readToTheEnd({ TagKey: 'ALL', GameId: '', TypeMedia: '' })
+  const ids = (filter: Partial<MediaFilter>) =>
+    find(mediaOf({ TagKey: 'ALL', GameId: '', TypeMedia: '', ...filter }, 100)).then(rows => rows.map(({ Id }) => Id))
+  const expected = (isAsked: (item: (typeof all)[number]) => boolean) => all.filter(isAsked).map(({ Id }) => Id)
+
+  expect(all.length).toBeGreaterThan(20)
+  expect(all).toEqual(all.toSorted((one, other) => other.LastUpdatedOn.getTime() - one.LastUpdatedOn.getTime()))
+  expect(await ids({ TypeMedia: 'Video' })).toEqual(expected(item => item.TypeMedia === 'Video'))
+  expect(await ids({ TagKey: 'clube' })).toEqual(expected(item => item.TagId === 'clube'))
+  const GameId = all.find(item => item.GameId !== '')?.GameId ?? 'none'
+  expect(await ids({ TagKey: 'GAME', GameId })).toEqual(expected(item => item.GameId === GameId))
+})
+
+it('brings only the media of a match when they are asked for', async () => {
+  const found = await readToTheEnd({ TagKey: 'GAME', GameId: 'sr:match:4114', TypeMedia: '' })
+  expect(found.map(({ TypeMedia }) => TypeMedia).sort()).toEqual(['Gallery', 'Video'])
+  expect(await find(mediaOf({ TagKey: 'ALL', GameId: '', TypeMedia: '' }, 100))).toHaveLength(2)
+})
+
+it('loads the photos of a gallery, and none for an unknown one', async () => {
+  const photos = await LoadGalleryMediaById('galeria-1')
+  expect(photos.map(({ ExternalId }) => ExternalId)).toEqual(photos.map((_, index) => `galeria-1-${index + 1}`))
+  expect(photos.length).toBeGreaterThan(3)
+  expect(await LoadGalleryMediaById('galeria-0')).toEqual([])
+})
+
+it('goes on from page to page without leaving anything out', async () => {
+  const media = Array.from({ length: 130 }, (_, day) =>
+    blank(MEDIA, { Id: `${day}`, LastUpdatedOn: new Date(2026, 0, -day) }),
+  )
+  club.mockImplementation(async (_path, init) => {
+    const Media = pageOf(media, fromJson(Sync_MediaGalleries.inputs, JSON.parse(String(init?.body))))
+    return Response.json(toJson(Sync_MediaGalleries.outputs, { IsSucess: true, NoDiff: Media.length === 0, Media }))
+  })
+  expect(await readToTheEnd({ TagKey: 'ALL', GameId: '', TypeMedia: '' })).toEqual(media)
+  expect(club).toHaveBeenCalledTimes(5)
+})

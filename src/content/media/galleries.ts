@@ -1,0 +1,62 @@
+/** The club's galleries and videos, on this device and at the club. */
+import { GetDefaultLang } from '../../common/language'
+import { refersTo, select, sql } from '../../core_service/query'
+import { MEDIA } from '../../core_service/tables'
+import { nullDate } from '../../runtime/dates'
+import type { RecordOf } from '../../runtime/record'
+import { call } from '../../runtime/server_action'
+import { type GalleryMedia, galleryMedia } from '../../structures/content'
+import { diffSync } from '../diff_sync'
+import { ApiV_versionContentMediagalleriesByIdGet, Sync_MediaGalleries } from '../endpoints'
+import { IncrementRecords } from './endless'
+
+export interface MediaFilter {
+  /** "ALL", "GAME" for those of one match, or the id of a tag. */
+  readonly TagKey: string
+  readonly GameId: string
+  /** "Gallery" or "Video"; empty for both. */
+  readonly TypeMedia: string
+}
+
+export function mediaOf({ TagKey, GameId, TypeMedia }: MediaFilter, limit: number) {
+  const isTagged =
+    TagKey === 'ALL' ? sql`true` : TagKey === 'GAME' ? refersTo(MEDIA.GameId, GameId) : refersTo(MEDIA.TagId, TagKey)
+  return select(
+    MEDIA,
+    sql`where ${isTagged} and ${TypeMedia} in ('', ${MEDIA.TypeMedia})
+      order by ${MEDIA.LastUpdatedOn} desc, ${MEDIA.Id} limit ${limit}`,
+  )
+}
+
+type Page = Partial<Pick<RecordOf<(typeof Sync_MediaGalleries)['inputs']>, 'GameId' | 'Tag' | 'OlderThan' | 'MaxCount'>>
+
+/** Brings one page of galleries and videos to the device. */
+const LocalSync_Media = (page: Page) =>
+  diffSync('Sync.LocalSync_Media', Sync_MediaGalleries, page, (store, { Media }) => store.saveAll(MEDIA, Media))
+
+/** Brings the pages of a tag's list one after the other; each answers whether there was anything on it. */
+export function mediaPages({ TagKey, GameId }: Pick<MediaFilter, 'TagKey' | 'GameId'>) {
+  let OlderThan = nullDate
+  return async (page: number): Promise<boolean> => {
+    const { Media } = await LocalSync_Media({
+      GameId: TagKey === 'GAME' ? GameId : '',
+      Tag: TagKey === 'ALL' || TagKey === 'GAME' ? '' : TagKey,
+      OlderThan: page === 0 ? nullDate : OlderThan,
+      MaxCount: IncrementRecords,
+    })
+    OlderThan = Media.at(-1)?.LastUpdatedOn ?? OlderThan
+    return Media.length > 0
+  }
+}
+
+/** The photos of a gallery; they come from the club each time and are not kept. */
+export async function LoadGalleryMediaById(GalleryId: string): Promise<GalleryMedia[]> {
+  const { Language } = await GetDefaultLang()
+  const { Response } = await call(ApiV_versionContentMediagalleriesByIdGet, {
+    id: GalleryId,
+    channel: 'Mobile',
+    language: Language,
+    version: '1',
+  })
+  return Response.map(galleryMedia)
+}

@@ -1,0 +1,32 @@
+import { t } from '../../runtime/texts'
+import type { SocialNetworkFilter } from '../../structures/social_hub'
+import { Icon } from '../../widgets/Icon'
+import { FloatingActions } from '../media/FloatingActions'
+
+const networks = [
+  ['instagram', 'Instagram'],
+  ['facebook', 'Facebook'],
+  ['twitter', 'Twitter'],
+  ['youtube', 'YouTube'],
+] as const
+
+interface NetworkFilterProps {
+  readonly SocialFilter: SocialNetworkFilter
+  readonly onChange: (SocialFilter: SocialNetworkFilter) => void
+}
+
+/** Switches the posts of each network on and off. */
+export const NetworkFilter = ({ SocialFilter, onChange }: NetworkFilterProps) => (
+  <FloatingActions
+    isParked
+    label={t('SOCIAL_HUB-3-1', 'Escolher redes sociais')}
+    actions={networks.map(([network, label]) => ({
+      label,
+      icon: network,
+      isOn: SocialFilter[network],
+      onTap: () => onChange({ ...SocialFilter, [network]: !SocialFilter[network] }),
+    }))}
+  >
+    <Icon name="filters" />
+  </FloatingActions>
+)

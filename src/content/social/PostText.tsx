@@ -1,0 +1,10 @@
+import './PostText.css'
+import { useMemo } from 'preact/hooks'
+import { cleanHtml } from '../../widgets/clean_html'
+import { marked } from './post_text'
+
+/** What somebody wrote, with its hashtags and addresses marked. */
+export function PostText({ text }: { readonly text: string }) {
+  const html = useMemo(() => marked(cleanHtml(text)), [text])
+  return <span class="post-text" dangerouslySetInnerHTML={{ __html: html }} />
+}

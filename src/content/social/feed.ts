@@ -1,0 +1,106 @@
+/** The posts of the club and of its supporters, on this device and at the club. */
+import { GetDefaultLang } from '../../common/language'
+import { unlessWiped } from '../../common/sign_out'
+import { select, sql } from '../../core_service/query'
+import type { Store } from '../../core_service/store'
+import { BINARY, type BINARYRec, MESSAGE, type MESSAGERec, SOCIAL, type SOCIALRec } from '../../core_service/tables'
+import { dateTimeText } from '../../runtime/dates'
+import { blank } from '../../runtime/record'
+import { call } from '../../runtime/server_action'
+import type { SocialNetworkFilter } from '../../structures/social_hub'
+import { ApiV_versionContentPopularhashtagsGet, ApiV_versionSocialhubPostsGet, type SocialPost } from '../endpoints'
+
+/** A post keeps its rows when it is changed; the posts of one account share a picture. */
+async function keepPosts(store: Store, posts: readonly SocialPost[]): Promise<void> {
+  const ids = posts.map(({ id }) => String(id))
+  const held = await store.find(select(SOCIAL, sql`where ${SOCIAL.ExternalId} in ${ids}`))
+  const heldById = new Map(held.map(post => [post.ExternalId, post]))
+  for (const post of posts) {
+    const ExternalId = String(post.id)
+    const known = heldById.get(ExternalId) ?? blank(SOCIAL)
+    // The device keeps whole seconds.
+    if (dateTimeText(known.UpdatedOn) === dateTimeText(post.dateUpdated)) continue
+    const photo = await store.first(BINARY, sql`where ${BINARY.OriginURL} = ${post.profilePicture}`)
+    const saved = {
+      ...known,
+      ExternalId,
+      SourceId: String(post.socialSourceId),
+      SourceName: post.socialSourceName,
+      IsOfficialSource: post.isSourceOfficial,
+      FeedName: post.socialFeedName,
+      FeedAlias: post.socialFeedAlias,
+      Hashtag: post.hashtags,
+      Link: post.link,
+      CreatedOn: post.dateCreated,
+      UpdatedOn: post.dateUpdated,
+      ContentType: post.contentType,
+      MediaContent: post.mediaContent,
+      PostCommentId: await store.save(MESSAGE, { Id: known.PostCommentId, Message: post.textContent }),
+      ProfilePhotoId: photo.Id || (await store.save(BINARY, { ...photo, OriginURL: post.profilePicture })),
+      State: post.status,
+    }
+    heldById.set(ExternalId, { ...saved, Id: await store.save(SOCIAL, saved) })
+  }
+}
+
+interface PostsPage {
+  /** The club's own accounts, or those of its supporters. */
+  readonly IsOfficialSource: boolean
+  readonly Hashtag: string
+  readonly Count: number
+  /** From 0, with the newest posts. */
+  readonly Page: number
+}
+
+/** Brings one page of posts to the device and answers how many there were on it. */
+export const LoadSocial = ({ IsOfficialSource, Hashtag, Count, Page }: PostsPage): Promise<number> =>
+  unlessWiped(async write => {
+    const { Language } = await GetDefaultLang()
+    const { Response } = await call(ApiV_versionSocialhubPostsGet, {
+      isSourceOfficial: String(IsOfficialSource),
+      hashtag: Hashtag,
+      count: Count,
+      page: Page,
+      language: Language,
+      version: '1',
+    })
+    if (Response.length > 0) await write(store => keepPosts(store, Response))
+    return Response.length
+  })
+
+/** What supporters write about most. */
+export async function LoadHashtags(): Promise<readonly string[]> {
+  const { Language } = await GetDefaultLang()
+  const { Response } = await call(ApiV_versionContentPopularhashtagsGet, { language: Language, version: '1' })
+  return Response
+}
+
+/** The ids of each network in a post; the posts of other sources always show. */
+const sourceIds = { facebook: ['1'], instagram: ['2'], twitter: ['3'], youtube: ['4', '5'] } as const
+
+export interface Feed {
+  readonly IsOfficialSource: boolean
+  /** Without its "#"; empty for all. */
+  readonly Hashtag: string
+  readonly SocialFilter: SocialNetworkFilter
+}
+
+/** A post with its text and its author's picture. */
+export interface Post {
+  readonly SOCIAL: SOCIALRec
+  readonly MESSAGE: MESSAGERec
+  readonly BINARY: BINARYRec
+}
+
+export function postsOf({ IsOfficialSource, Hashtag, SocialFilter }: Feed, limit: number) {
+  const networks = ['facebook', 'instagram', 'twitter', 'youtube'] as const
+  const hidden = networks.filter(network => !SocialFilter[network]).flatMap(network => sourceIds[network])
+  return select(
+    [SOCIAL, MESSAGE, BINARY],
+    sql`left join ${MESSAGE} on ${MESSAGE.Id} = ${SOCIAL.PostCommentId}
+      left join ${BINARY} on ${BINARY.Id} = ${SOCIAL.ProfilePhotoId}
+      where ${SOCIAL.IsOfficialSource} = ${IsOfficialSource} and ${SOCIAL.SourceId} not in ${hidden}
+        and (${Hashtag} = '' or instr(';' || ${SOCIAL.Hashtag} || ';', ${`;${Hashtag};`}) > 0)
+      order by ${SOCIAL.CreatedOn} desc, ${SOCIAL.Id} desc limit ${limit}`,
+  )
+}

@@ -1,0 +1,20 @@
+const longest = 100
+
+/** A post as a list shows it; half an emoji is none. */
+export const shortened = (text: string): string =>
+  text.length > longest ? `${text.slice(0, longest - 3).replace(/[\uD800-\uDBFF]$/, '')}...` : text
+
+/**
+ * Sets the hashtags and web addresses of a cleaned text off from the rest. They lead nowhere, and neither do
+ * links that came with the text: all of a post is one thing to tap.
+ */
+export const marked = (clean: string): string =>
+  clean
+    .replaceAll('&nbsp;', '\u00a0')
+    .split(/(<[^>]*>)/)
+    .map((part, index) =>
+      index % 2
+        ? part.replace(/^<\/?a\b.*/, '')
+        : part.replace(/https?:\/\/\S+|#\w+/g, '<span class="hashtag-text">$&</span>'),
+    )
+    .join('')
