@@ -1,0 +1,14 @@
+import './OverdueFees.css'
+import { openShop } from '../common/shop'
+import { t } from '../runtime/texts'
+import { Button } from '../widgets/Button'
+
+/** Asks for the member's overdue fees. */
+export const OverdueFees = () => (
+  <div class="wallet-notice">
+    <strong>{t('Transaccoes-1-6', 'QUOTAS DE SÓCIO EM ATRASO!')}</strong>
+    <Button onTap={() => openShop('/loja/socios/quotas/dados-socio')}>
+      {t('VenderMercadoSecundario-1-1-26', 'REGULARIZAR')}
+    </Button>
+  </div>
+)

@@ -1,0 +1,80 @@
+import './PassActions.css'
+import { isOnline } from '../common/connectivity'
+import { tell } from '../runtime/messages'
+import { t } from '../runtime/texts'
+import type { Str_WalletVantixEvent } from '../structures/season_pass'
+import { resaleState } from '../structures/secondary_market'
+import type { Str_Wallet } from '../structures/wallet_card'
+import { Button } from '../widgets/Button'
+import { type PassAnswer, RecoverVantix, ReleaseVantix, type Seat } from './pass_operations'
+import type { PassDesk } from './pass_panel'
+import { SecondaryMarket_Recovery_GenerateCode } from './secondary_market'
+
+interface Props {
+  readonly pass: Str_Wallet
+  readonly match: Str_WalletVantixEvent
+  readonly desk: PassDesk
+}
+
+/** How the seat stands for a match, and what the member can do about it. */
+export function PassActions({ pass: { User_Info, Vantix_structure }, match, desk }: Props) {
+  const { isOwner } = User_Info
+  const resale = resaleState(match, User_Info, new Date())
+  const isLent = isOwner && match.TransmitedTo !== ''
+  const isFree = isOwner && !isLent && resale !== 'sold' && resale !== 'listed'
+  const subject = { seat: { VantixExtId: String(Vantix_structure.Vantix_ID), EventId: match.ExternalId }, match }
+  const action = { kind: 'onRed', busy: desk.isWaiting.value, disabled: !isOnline.value } as const
+
+  const ask = async (request: (seat: Seat) => Promise<PassAnswer>, done: string) => {
+    desk.begin(subject)
+    if (await desk.ask(request)) tell(done, 'success')
+  }
+
+  return (
+    <div class="pass-actions">
+      {!isOwner && <strong>{t('VANTIX-3-4', 'VANTIX EMPRESTADO')}</strong>}
+      {isLent && <strong>{t('VenderMercadoSecundario-1-1-36', 'VANTIX PARTILHADO')}</strong>}
+      {isFree && !match.SharringAllowed && (
+        <strong>{t('VenderMercadoSecundario-1-1-35', 'NÃO É POSSÍVEL PARTILHAR')}</strong>
+      )}
+      {resale === 'sold' && (
+        <strong class="capitals">{t('MercadoSecundario-1-1-16', 'Lugar vendido nos canais QM Quelmar.')}</strong>
+      )}
+      {resale === 'listed' && <strong>{t('VenderMercadoSecundario-1-1-13', 'LUGAR EM VENDA')}</strong>}
+
+      <div class="pass-buttons">
+        {isFree && match.SharringAllowed && (
+          <Button {...action} disabled={false} icon="share" onTap={() => desk.begin(subject, 'share')}>
+            {t('WALLET-PASS-1', 'Partilhar')}
+          </Button>
+        )}
+        {resale === 'offered' && (
+          <Button {...action} disabled={false} icon="tag" onTap={() => desk.begin(subject, 'sell')}>
+            {t('MercadoSecundario-1-1-3', 'Vender')}
+          </Button>
+        )}
+        {resale === 'listed' && (
+          <Button
+            {...action}
+            onTap={() => {
+              desk.begin(subject)
+              desk.ask(SecondaryMarket_Recovery_GenerateCode, { panel: 'withdrawCode' })
+            }}
+          >
+            {t('VANTIX-1-4', 'Recuperar')}
+          </Button>
+        )}
+        {isLent && (
+          <Button {...action} onTap={() => ask(RecoverVantix, t('VANTIX-4-3', 'Evento de VANTIX recuperado'))}>
+            {t('VANTIX-1-4', 'Recuperar')}
+          </Button>
+        )}
+        {!isOwner && (
+          <Button {...action} onTap={() => ask(ReleaseVantix, t('VANTIX-4-2', 'Evento de VANTIX devolvido'))}>
+            {t('VANTIX-1-13', 'Devolver')}
+          </Button>
+        )}
+      </div>
+    </div>
+  )
+}

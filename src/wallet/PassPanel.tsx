@@ -1,0 +1,30 @@
+import type { VNode } from 'preact'
+import { t } from '../runtime/texts'
+import { Button } from '../widgets/Button'
+import { Sheet } from '../widgets/Sheet'
+import { marketPanels } from './market_panels'
+import type { PassDesk, Standing, Subject } from './pass_panel'
+import { sharePanels } from './share_panels'
+
+export interface PanelProps {
+  readonly desk: PassDesk
+  readonly subject: Subject
+  readonly standing: Standing
+}
+
+const News = ({ desk, standing: { news = '' } }: PanelProps) => (
+  <Sheet heading={news} onClose={desk.back}>
+    <Button onTap={desk.back}>{t('VenderMercadoSecundario-1-1-11', 'FECHAR')}</Button>
+  </Sheet>
+)
+
+const panels = { ...sharePanels, ...marketPanels, news: News }
+
+/** What the member is asked, or told, about the seat of a match. */
+export function PassPanel({ desk }: { readonly desk: PassDesk }): VNode | null {
+  const standing = desk.standing.value
+  const subject = desk.subject.value
+  if (!standing.panel || !subject) return null
+  // Called, not drawn as a component of its own: the sheet stays where it is from one panel to the next.
+  return panels[standing.panel]({ desk, subject, standing })
+}

@@ -1,0 +1,77 @@
+import './Wallet.css'
+import { useState } from 'preact/hooks'
+import { useSync } from '../common/use_sync'
+import { useLive } from '../core_service/live'
+import { t } from '../runtime/texts'
+import { memberCard, passCard, ticketCard } from '../structures/wallet_card'
+import { openedAfterTap, stackOf } from '../structures/wallet_stack'
+import { Layout } from '../widgets/Layout'
+import { Placeholder } from '../widgets/Placeholder'
+import { EmptyWallet } from './EmptyWallet'
+import { PassPanel } from './PassPanel'
+import { passDesk } from './pass_panel'
+import { comingFirst, memberWithContact, passes, tickets } from './queries'
+import { type Entry, Stack } from './Stack'
+import { LocalSync_MemberWallet, LocalSync_Ticket, LocalSync_VantixWallet } from './syncs'
+import { Wallet_Item_Card } from './Wallet_Item_Card'
+import { Wallet_Item_Ticket } from './Wallet_Item_Ticket'
+import { Wallet_Item_Vantix_New } from './Wallet_Item_Vantix_New'
+
+const refreshAll = () => Promise.all([LocalSync_MemberWallet(), LocalSync_VantixWallet(), LocalSync_Ticket()])
+
+/** The member card, the season passes and the tickets, each with the code that opens the gate. */
+export default function Wallet() {
+  const memberRows = useLive(memberWithContact, { remember: 'wallet-member' })
+  const passRows = useLive(passes, { remember: 'wallet-passes' })
+  const ticketRows = useLive(tickets, { remember: 'wallet-tickets' })
+  const refresh = useSync(refreshAll)
+  const [opened, setOpened] = useState('')
+  const [desk] = useState(passDesk)
+
+  const card = memberRows.rows.map(({ MEMBER }) => memberCard(MEMBER))
+  const vantix = passRows.rows.map(pass => passCard(pass))
+  const ticket = comingFirst(ticketRows.rows, ({ EventDate }) => EventDate).map(ticketCard)
+  const stack = stackOf(card[0], vantix, ticket, opened)
+  const tap = (type: string) => {
+    setOpened(openedAfterTap(stack, type))
+    scrollTo(0, 0)
+  }
+  const entries: Entry[] = [
+    {
+      type: 'Card',
+      name: t('WALLET-CARD-3', 'Cartão de sócio'),
+      draw: state => <Wallet_Item_Card cards={card} state={state} onTap={() => tap('Card')} />,
+    },
+    {
+      type: 'Vantix',
+      name: 'Vantix',
+      draw: state => <Wallet_Item_Vantix_New cards={vantix} state={state} onTap={() => tap('Vantix')} desk={desk} />,
+    },
+    {
+      type: 'Ticket',
+      name: t('WALLET-TICKET-1', 'Bilhetes'),
+      draw: state => <Wallet_Item_Ticket cards={ticket} state={state} onTap={() => tap('Ticket')} />,
+    },
+  ]
+  const shown = entries.filter(({ type }) => stack.some(entry => entry.type === type))
+  const open = shown.find(({ type }) => stack.some(entry => entry.type === type && entry.active))
+  const close = () => tap('')
+
+  const isKnown = refresh.isOver && [memberRows, passRows, ticketRows].every(({ state }) => state !== 'waiting')
+  return (
+    <Layout
+      heading={open?.name ?? t('MENU-1-7', 'Carteira')}
+      onBack={open && close}
+      onPullToRefresh={refresh.again}
+      overlay={<PassPanel desk={desk} />}
+    >
+      {shown.length > 0 ? (
+        <Stack entries={shown} opened={open} onClose={close} />
+      ) : isKnown ? (
+        <EmptyWallet />
+      ) : (
+        <Placeholder height={320} />
+      )}
+    </Layout>
+  )
+}

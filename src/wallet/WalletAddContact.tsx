@@ -1,0 +1,67 @@
+import './WalletAddContact.css'
+import { useState } from 'preact/hooks'
+import { t } from '../runtime/texts'
+import { Button } from '../widgets/Button'
+import { Field } from '../widgets/Field'
+import { AddContact } from './contacts'
+
+const PortugueseFlag = () => (
+  <svg viewBox="0 0 30 20" width="30" aria-hidden="true">
+    <path fill="#063" d="M0 0h12v20H0z" />
+    <path fill="#c00" d="M12 0h18v20H12z" />
+    <circle cx="12" cy="10" r="4" fill="#fff" stroke="#fc0" stroke-width="2" />
+  </svg>
+)
+
+interface Props {
+  readonly refusal: string | undefined
+  readonly busy: boolean
+  readonly onShare: (PhoneNumber: string) => void
+  readonly onBack: () => void
+}
+
+/** Lends the seat to somebody who is not among the phone's contacts yet, and adds them. */
+export function WalletAddContact({ refusal, busy, onShare, onBack }: Props) {
+  const [PhoneNumber, setPhoneNumber] = useState('')
+  const [Name, setName] = useState('')
+  const [error, setError] = useState('')
+  const [isSaving, setSaving] = useState(false)
+
+  const share = async () => {
+    if (isSaving) return
+    setSaving(true)
+    const contact = await AddContact(Name.trim(), PhoneNumber)
+    setSaving(false)
+    setError(contact ? '' : t('WALLET-CONTACTS-7', 'Este não é um número de telemóvel português.'))
+    if (contact) onShare(contact.Number)
+  }
+
+  return (
+    <form
+      class="wallet-form"
+      onSubmit={event => {
+        event.preventDefault()
+        share()
+      }}
+    >
+      <div class="phone-field">
+        <PortugueseFlag />
+        <span>+351</span>
+        <Field
+          label={`${t('VANTIX-2-7', 'Telemóvel')} *`}
+          inputMode="tel"
+          error={error || refusal}
+          value={PhoneNumber}
+          onInput={setPhoneNumber}
+        />
+      </div>
+      <Field label={`${t('PROFILE-1-6-1', 'Nome')} *`} maxLength={50} value={Name} onInput={setName} />
+      <Button type="submit" disabled={!Name.trim() || !PhoneNumber.trim()} busy={busy || isSaving}>
+        {t('WALLET-SHARE-1', 'Partilhar lugar')}
+      </Button>
+      <Button kind="quiet" onTap={onBack}>
+        {t('WALLET-CONTACTS-8', 'Voltar aos contactos')}
+      </Button>
+    </form>
+  )
+}

@@ -1,0 +1,12 @@
+/** Draws entry codes. Loaded apart from the screens, for the encoder is larger than all of them. */
+import { datamatrix, drawingSVG } from 'bwip-js/generic'
+
+/** In the drawing's own units. */
+const moduleSize = 2
+
+/**
+ * The DataMatrix of a text as an SVG, black on nothing, with one module left free around it. Throws if the text is
+ * empty, or too long for one.
+ */
+export const drawCode = (text: string): string =>
+  datamatrix({ bcid: 'datamatrix', text, scale: 1, padding: moduleSize }, drawingSVG())

@@ -1,0 +1,79 @@
+import { t } from '../runtime/texts'
+import { Button } from '../widgets/Button'
+import { Sheet } from '../widgets/Sheet'
+import { OneFieldForm } from './OneFieldForm'
+import type { PanelProps } from './PassPanel'
+import { ShareVantix, ShareVantixByTlm } from './pass_operations'
+import { WalletContacts } from './WalletContacts'
+import { matchText } from './wording'
+
+const lentTo = (recipient: string) => `${t('VANTIX-3-1-3', 'VANTIX PARTILHADO COM O')} ${recipient}`
+const lentToNumber = (number: string) => `${t('VANTIX-3-1-1', 'VANTIX PARTILHADO COM SÓCIO NÚMERO')} ${number}`
+
+const confirm = () => t('WALLET-SHARE-1', 'Partilhar lugar')
+
+/** Lending the seat of a match, and the three ways to name who gets it. */
+export const sharePanels = {
+  share: ({ desk, subject }: PanelProps) => (
+    <Sheet
+      heading={t('VANTIX-2-6', 'Seleciona a forma como pretendes partilhar o teu Vantix ')}
+      detail={matchText(subject.match)}
+      onClose={desk.back}
+    >
+      <Button kind="quiet" icon="telephone" onTap={() => desk.show('byPhone')}>
+        {t('VANTIX-2-7', 'Telemóvel')}
+      </Button>
+      <Button kind="quiet" icon="memberCard" onTap={() => desk.show('byNumber')}>
+        {t('VANTIX-2-8', 'Nº de Sócio')}
+      </Button>
+      <Button kind="quiet" icon="mail" onTap={() => desk.show('byEmail')}>
+        {t('VANTIX-2-9', 'Email')}
+      </Button>
+    </Sheet>
+  ),
+
+  byNumber: ({ desk, subject, standing }: PanelProps) => (
+    <Sheet heading={t('WALLET-SHARE-2', 'Com que sócio?')} detail={matchText(subject.match)} onClose={desk.back}>
+      <OneFieldForm
+        key="byNumber"
+        label={t('VANTIX-2-11', 'número de sócio')}
+        inputMode="numeric"
+        refusal={standing.refusal}
+        busy={desk.isWaiting.value}
+        confirm={confirm()}
+        onConfirm={number =>
+          desk.ask(seat => ShareVantix({ ...seat, SharedWith: number }), { panel: 'news', news: lentToNumber(number) })
+        }
+      />
+    </Sheet>
+  ),
+
+  byEmail: ({ desk, subject, standing }: PanelProps) => (
+    <Sheet heading={t('WALLET-SHARE-3', 'Com que email?')} detail={matchText(subject.match)} onClose={desk.back}>
+      <OneFieldForm
+        key="byEmail"
+        label={t('VANTIX-2-9', 'email')}
+        inputMode="email"
+        maxLength={100}
+        refusal={standing.refusal}
+        busy={desk.isWaiting.value}
+        confirm={confirm()}
+        onConfirm={email =>
+          desk.ask(seat => ShareVantix({ ...seat, SharedWith: email }), { panel: 'news', news: lentTo(email) })
+        }
+      />
+    </Sheet>
+  ),
+
+  byPhone: ({ desk, subject, standing }: PanelProps) => (
+    <Sheet heading={t('WALLET-SHARE-4', 'Com que contacto?')} detail={matchText(subject.match)} onClose={desk.back}>
+      <WalletContacts
+        refusal={standing.refusal}
+        busy={desk.isWaiting.value}
+        onChoose={PhoneNumber =>
+          desk.ask(seat => ShareVantixByTlm({ ...seat, PhoneNumber }), { panel: 'news', news: lentTo(PhoneNumber) })
+        }
+      />
+    </Sheet>
+  ),
+}

@@ -1,0 +1,45 @@
+/** How the wallet writes dates, seats and numbers. */
+import { isNullDate } from '../runtime/dates'
+import { locale, t } from '../runtime/texts'
+import type { Str_WalletVantixEvent } from '../structures/season_pass'
+import type { WalletSeatInfo } from '../structures/wallet_card'
+
+const part = (date: Date, form: Intl.DateTimeFormatOptions) =>
+  new Intl.DateTimeFormat(locale.value, form).format(date).replace('.', '')
+
+const dayAndMonth = (date: Date) => `${date.getDate()} ${part(date, { month: 'short' })}`
+
+/** "5 mai 2026" */
+export const dayText = (date: Date): string =>
+  isNullDate(date) ? '' : `${dayAndMonth(date)} ${String(date.getFullYear())}`
+
+const midnight = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate())
+
+/** "hoje 20:30", "5 mai 20:30"; the day alone while the hour is still open. */
+export function kickOffText(date: Date, isTimeOpen = false, now = new Date()): string {
+  if (isNullDate(date)) return t('WALLET-DATE-3', 'data por marcar')
+  const days = Math.round((midnight(date).getTime() - midnight(now).getTime()) / (24 * 60 * 60 * 1000))
+  const near = [t('WALLET-DATE-1', 'hoje'), t('WALLET-DATE-2', 'amanhã')][days]
+  const day = near ?? dayAndMonth(date)
+  return isTimeOpen ? day : `${day} ${part(date, { hour: '2-digit', minute: '2-digit', hour12: false })}`
+}
+
+/** "Quelmar X Vilarém, hoje 20:30" */
+export const matchText = (match: Str_WalletVantixEvent): string =>
+  `${match.HomeAbbreviation} X ${match.AwayAbbreviation}, ${kickOffText(match.Sheduled, match.IsUnkown)}`
+
+export const gateText = ({ Door }: WalletSeatInfo): string => t('WALLET-SEAT-1', 'Porta {Door}', { Door })
+
+/** "Lugar N12, Q, 14" */
+export const shortSeatText = ({ Sector, Row, Place }: WalletSeatInfo): string =>
+  t('WALLET-SEAT-3', 'Lugar {Sector}, {Row}, {Place}', { Sector, Row, Place })
+
+/** "Sector N12, fila Q, lugar 14" */
+export const seatText = ({ Sector, Row, Place }: WalletSeatInfo): string =>
+  t('WALLET-SEAT-2', 'Sector {Sector}, fila {Row}, lugar {Place}', { Sector, Row, Place })
+
+/** "18 442", on one line. */
+export const spaced = (number: string): string => number.replace(/\B(?=(\d{3})+$)/g, '\u00a0')
+
+export const memberNumberText = (number: string): string =>
+  t('WALLET-CARD-1', 'N.º {number}', { number: spaced(number) })
