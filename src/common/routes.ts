@@ -40,5 +40,8 @@ export const Video = route('Video', {
   ...origin,
 })
 export const SocialHub = route('SocialHub', { TagId: text() }, { member: true })
+export const GamesList = route('GamesList', { TournamentId: text() }, { member: true })
 export const Wallet = route('Wallet', {}, { member: true })
+export const Wallet_Item_VantixRules = route('Wallet_Item_VantixRules', {})
+export const Opt_Movements = route('Opt_Movements', { OverdueInstalments: boolean() }, { member: true })
 export const Language = route('Language', {})

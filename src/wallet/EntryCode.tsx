@@ -5,26 +5,34 @@ import { wakeLock } from '../phone/wake_lock'
 import { log } from '../runtime/errors'
 import { t } from '../runtime/texts'
 import type { drawCode } from './code_drawing'
+import { drawnBefore, keepDrawn } from './drawn_codes'
 
 type Draw = typeof drawCode
 
-const failing: Draw = () => {
-  throw new Error('The encoder could not be loaded')
-}
-
 const encoder = signal<Draw | undefined>(undefined)
 import('./code_drawing').then(
-  ({ drawCode }) => (encoder.value = drawCode),
-  () => (encoder.value = failing),
+  ({ drawCode }) => {
+    encoder.value = drawCode
+  },
+  () => {
+    encoder.value = () => {
+      throw new Error('The encoder could not be loaded')
+    }
+  },
 )
 
-/** The drawing; nothing for a text that has none. The text itself is as good as a ticket and stays out of the log. */
-function drawn(draw: Draw, text: string): string {
+/** The drawing of a text; '' for one that has none, nothing while the encoder is still to come. */
+function drawingOf(text: string, draw: Draw | undefined): string | undefined {
   if (!text) return ''
+  const known = drawnBefore(text)
+  if (known || !draw) return known
   try {
-    return draw(text)
+    const drawing = draw(text)
+    keepDrawn(text, drawing)
+    return drawing
   } catch {
-    log('EntryCode.drawn', new Error(`No code for a text of ${text.length} letters`))
+    // The text is as good as a ticket, and so may be what the encoder says about it.
+    log('EntryCode.drawingOf', new Error(`No code for a text of ${text.length} letters`))
     return ''
   }
 }
@@ -32,23 +40,23 @@ function drawn(draw: Draw, text: string): string {
 /** The code that opens the gate. The screen stays awake while it shows. */
 export function EntryCode({ text }: { readonly text: string }) {
   const draw = encoder.value
-  const drawing = useMemo(() => draw && drawn(draw, text), [draw, text])
+  const drawing = useMemo(() => drawingOf(text, draw), [text, draw])
   useEffect(wakeLock.hold, [])
+  if (drawing === '') {
+    return (
+      <span class="entry-code missing">
+        {text
+          ? t('WALLET-CODE-1', 'Não é possível mostrar este código. Pede ajuda na bilheteira.')
+          : t('WALLET-CODE-4', 'O código ainda não chegou ao telemóvel.')}
+      </span>
+    )
+  }
   return (
-    <span class="entry-code">
-      {drawing === '' ? (
-        <span class="entry-code-missing">
-          {text
-            ? t('WALLET-CODE-1', 'Não é possível mostrar este código. Pede ajuda na bilheteira.')
-            : t('WALLET-CODE-4', 'O código ainda não chegou ao telemóvel.')}
-        </span>
-      ) : (
-        <span
-          role="img"
-          aria-label={t('WALLET-CODE-2', 'Código de entrada')}
-          dangerouslySetInnerHTML={{ __html: drawing ?? '' }}
-        />
-      )}
-    </span>
+    <span
+      class="entry-code"
+      role="img"
+      aria-label={t('WALLET-CODE-2', 'Código de entrada')}
+      dangerouslySetInnerHTML={{ __html: drawing ?? '' }}
+    />
   )
 }

@@ -1,5 +1,6 @@
 import './FullView.css'
 import type { ComponentChildren } from 'preact'
+import { useBackKey } from '../runtime/back_key'
 import { Icon } from '../widgets/Icon'
 
 interface FullViewProps {
@@ -9,12 +10,15 @@ interface FullViewProps {
 }
 
 /** One thing in the place of the whole card; the line above it leads back. */
-export const FullView = ({ title, onBack, children }: FullViewProps) => (
-  <div class="full-view">
-    <button type="button" class="full-view-back" onClick={onBack}>
-      <Icon name="back" />
-      <span class="full-view-title">{title}</span>
-    </button>
-    {children}
-  </div>
-)
+export function FullView({ title, onBack, children }: FullViewProps) {
+  useBackKey(onBack)
+  return (
+    <div class="full-view">
+      <button type="button" class="full-view-back" onClick={onBack}>
+        <Icon name="back" />
+        <span class="full-view-title">{title}</span>
+      </button>
+      {children}
+    </div>
+  )
+}

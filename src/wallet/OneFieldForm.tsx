@@ -21,7 +21,7 @@ interface OneFieldFormProps {
   readonly children?: ComponentChildren
 }
 
-/** Asks for one text or number; 0 counts as nothing. */
+/** Asks for one text, or a number, which is more than 0. */
 export function OneFieldForm({
   label,
   refusal,
@@ -35,8 +35,8 @@ export function OneFieldForm({
   const form = useRef<HTMLFormElement>(null)
   const [typed, setTyped] = useState('')
   useEffect(() => form.current?.querySelector('input')?.focus(), [])
-  const value = field.inputMode === 'numeric' ? typed.replace(/\D/g, '') : typed.trim()
-  const isMissing = value === '' || Number(value) === 0
+  const value = field.inputMode === 'numeric' ? typed.replace(/\D|^0+/g, '') : typed.trim()
+  const isMissing = value === ''
   return (
     <form
       ref={form}

@@ -23,7 +23,8 @@ export function PassActions({ pass: { User_Info, Vantix_structure }, match, desk
   const isLent = isOwner && match.TransmitedTo !== ''
   const isFree = isOwner && !isLent && resale !== 'sold' && resale !== 'listed'
   const subject = { seat: { VantixExtId: String(Vantix_structure.Vantix_ID), EventId: match.ExternalId }, match }
-  const action = { kind: 'onRed', busy: desk.isWaiting.value, disabled: !isOnline.value } as const
+  const button = { kind: 'onRed', busy: desk.isWaiting.value } as const
+  const online = { ...button, disabled: !isOnline.value }
 
   const ask = async (request: (seat: Seat) => Promise<PassAnswer>, done: string) => {
     desk.begin(subject)
@@ -44,18 +45,18 @@ export function PassActions({ pass: { User_Info, Vantix_structure }, match, desk
 
       <div class="pass-buttons">
         {isFree && match.SharringAllowed && (
-          <Button {...action} disabled={false} icon="share" onTap={() => desk.begin(subject, 'share')}>
+          <Button {...button} icon="share" onTap={() => desk.begin(subject, 'share')}>
             {t('WALLET-PASS-1', 'Partilhar')}
           </Button>
         )}
         {resale === 'offered' && (
-          <Button {...action} disabled={false} icon="tag" onTap={() => desk.begin(subject, 'sell')}>
+          <Button {...button} icon="tag" onTap={() => desk.begin(subject, 'sell')}>
             {t('MercadoSecundario-1-1-3', 'Vender')}
           </Button>
         )}
         {resale === 'listed' && (
           <Button
-            {...action}
+            {...online}
             onTap={() => {
               desk.begin(subject)
               desk.ask(SecondaryMarket_Recovery_GenerateCode, { panel: 'withdrawCode' })
@@ -65,12 +66,12 @@ export function PassActions({ pass: { User_Info, Vantix_structure }, match, desk
           </Button>
         )}
         {isLent && (
-          <Button {...action} onTap={() => ask(RecoverVantix, t('VANTIX-4-3', 'Evento de VANTIX recuperado'))}>
+          <Button {...online} onTap={() => ask(RecoverVantix, t('VANTIX-4-3', 'Evento de VANTIX recuperado'))}>
             {t('VANTIX-1-4', 'Recuperar')}
           </Button>
         )}
         {!isOwner && (
-          <Button {...action} onTap={() => ask(ReleaseVantix, t('VANTIX-4-2', 'Evento de VANTIX devolvido'))}>
+          <Button {...online} onTap={() => ask(ReleaseVantix, t('VANTIX-4-2', 'Evento de VANTIX devolvido'))}>
             {t('VANTIX-1-13', 'Devolver')}
           </Button>
         )}

@@ -3,22 +3,18 @@ import { t } from '../runtime/texts'
 import { Button } from '../widgets/Button'
 import { Sheet } from '../widgets/Sheet'
 import { marketPanels } from './market_panels'
-import type { PassDesk, Standing, Subject } from './pass_panel'
+import type { PanelProps, PassDesk } from './pass_panel'
 import { sharePanels } from './share_panels'
 
-export interface PanelProps {
-  readonly desk: PassDesk
-  readonly subject: Subject
-  readonly standing: Standing
+const panels = {
+  ...sharePanels,
+  ...marketPanels,
+  news: ({ desk, standing: { news = '' } }: PanelProps) => (
+    <Sheet heading={news} onClose={desk.back}>
+      <Button onTap={desk.back}>{t('VenderMercadoSecundario-1-1-11', 'FECHAR')}</Button>
+    </Sheet>
+  ),
 }
-
-const News = ({ desk, standing: { news = '' } }: PanelProps) => (
-  <Sheet heading={news} onClose={desk.back}>
-    <Button onTap={desk.back}>{t('VenderMercadoSecundario-1-1-11', 'FECHAR')}</Button>
-  </Sheet>
-)
-
-const panels = { ...sharePanels, ...marketPanels, news: News }
 
 /** What the member is asked, or told, about the seat of a match. */
 export function PassPanel({ desk }: { readonly desk: PassDesk }): VNode | null {

@@ -12,12 +12,17 @@ import { PassPanel } from './PassPanel'
 import { passDesk } from './pass_panel'
 import { comingFirst, memberWithContact, passes, tickets } from './queries'
 import { type Entry, Stack } from './Stack'
-import { LocalSync_MemberWallet, LocalSync_Ticket, LocalSync_VantixWallet } from './syncs'
+import { LoadSync_MemberBalanceWallet, LocalSync_MemberWallet, LocalSync_Ticket, LocalSync_VantixWallet } from './syncs'
 import { Wallet_Item_Card } from './Wallet_Item_Card'
 import { Wallet_Item_Ticket } from './Wallet_Item_Ticket'
 import { Wallet_Item_Vantix_New } from './Wallet_Item_Vantix_New'
 
-const refreshAll = () => Promise.all([LocalSync_MemberWallet(), LocalSync_VantixWallet(), LocalSync_Ticket()])
+const refreshAll = () =>
+  Promise.all([
+    LocalSync_MemberWallet().then(LoadSync_MemberBalanceWallet),
+    LocalSync_VantixWallet(),
+    LocalSync_Ticket(),
+  ])
 
 /** The member card, the season passes and the tickets, each with the code that opens the gate. */
 export default function Wallet() {

@@ -1,11 +1,11 @@
 import './WalletContacts.css'
 import { useEffect, useRef, useState } from 'preact/hooks'
+import { useSync } from '../common/use_sync'
 import { useLive } from '../core_service/live'
 import { t } from '../runtime/texts'
 import type { PhoneContactRow } from '../structures/sharing'
 import { Button } from '../widgets/Button'
 import { Field } from '../widgets/Field'
-import { Icon } from '../widgets/Icon'
 import { Plate } from '../widgets/Plate'
 import { Row } from '../widgets/Row'
 import { CreateListContact, LocalSync_IsContactRegister } from './contacts'
@@ -40,8 +40,11 @@ function Contacts({ heading, contacts, onChoose }: ContactsProps) {
           <li key={`${contact.Number} ${contact.Name}`}>
             <Row
               title={contact.Name}
-              detail={contact.Number}
-              end={contact.IsRegister && <Icon name="emblem" />}
+              detail={
+                contact.IsRegister
+                  ? t('WALLET-CONTACTS-6', '{number}, usa a aplicação', { number: contact.Number })
+                  : contact.Number
+              }
               onTap={() => onChoose(contact.Number)}
             />
           </li>
@@ -69,8 +72,10 @@ export function WalletContacts({ refusal, busy, onChoose }: Props) {
   const [isAdding, setAdding] = useState(false)
   const frequent = useLive(frequentContacts)
   const all = useLive(phoneContacts)
-  if (isAdding)
+  useSync(() => LocalSync_IsContactRegister())
+  if (isAdding) {
     return <WalletAddContact busy={busy} refusal={refusal} onShare={onChoose} onBack={() => setAdding(false)} />
+  }
   return (
     <div class="wallet-contacts" aria-busy={busy}>
       {refusal && <Plate>{refusal}</Plate>}

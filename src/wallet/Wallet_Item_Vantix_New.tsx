@@ -54,7 +54,7 @@ function Pass({ pass, desk, onClose, onInstructions }: PassProps) {
           <PassNotices pass={pass} match={match} />
         </>
       )}
-      <div class="between small">
+      <div class="between small pass-links">
         <button type="button" class="text-link" onClick={onInstructions}>
           {t('WALLET-PASS-3', 'Como funciona')}
         </button>

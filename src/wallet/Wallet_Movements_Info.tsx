@@ -1,15 +1,12 @@
 import { price } from '../common/formats'
-import { useSync } from '../common/use_sync'
 import { useFirst } from '../core_service/live'
 import { t } from '../runtime/texts'
 import { Icon } from '../widgets/Icon'
 import { balance } from './queries'
-import { LoadSync_MemberBalanceWallet } from './syncs'
 
 /** What the member's loyalty card holds, as far as the device knows; it leads to the card's movements. */
 export function Wallet_Movements_Info({ onTap }: { readonly onTap: () => void }) {
   const held = useFirst(balance, { remember: 'wallet-balance' })
-  useSync(LoadSync_MemberBalanceWallet)
   return (
     <button type="button" class="card-balance" onClick={onTap}>
       <span>

@@ -8,8 +8,8 @@ import { Button } from '../widgets/Button'
 import { Plate } from '../widgets/Plate'
 import { Sheet } from '../widgets/Sheet'
 import { OneFieldForm } from './OneFieldForm'
-import type { PanelProps } from './PassPanel'
 import type { PassAnswer, Seat } from './pass_operations'
+import type { PanelProps } from './pass_panel'
 import { memberWithContact } from './queries'
 import {
   SecondaryMarket_Recovery,

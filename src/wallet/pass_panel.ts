@@ -84,3 +84,10 @@ export function passDesk() {
 }
 
 export type PassDesk = ReturnType<typeof passDesk>
+
+/** What each panel is drawn from. */
+export interface PanelProps {
+  readonly desk: PassDesk
+  readonly subject: Subject
+  readonly standing: Standing
+}

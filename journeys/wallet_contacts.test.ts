@@ -1,0 +1,42 @@
+import { expect, it } from 'vitest'
+import { startApp } from './app'
+import { openWallet, restart, tap } from './wallet_phone'
+
+const app = await startApp()
+
+it('lends a seat to a contact of the phone, who is then among the recent ones', async () => {
+  const phone = await app.newPhone()
+  await phone.addInitScript(() => {
+    const picked = [
+      { name: ['Ana 100%'], tel: ['911 111 111'] },
+      { name: ['Bruno'], tel: ['922 222 222'] },
+      { name: ['Tomás'], tel: ['+351 900 000 027'] },
+    ]
+    Object.defineProperty(navigator, 'contacts', { value: { select: async () => picked } })
+  })
+  const ines = await openWallet(app, 'ines', phone)
+  await tap(ines, 'Vantix')
+  await tap(ines, 'Partilhar')
+  await tap(ines, 'Telemóvel')
+  const shown = ines.getByRole('dialog').getByRole('listitem')
+  await expect.poll(() => shown.count()).toBe(3)
+  await ines.getByLabel('Procurar').fill('%')
+  await expect.poll(() => shown.allInnerTexts()).toEqual([expect.stringContaining('Ana 100%')])
+  await ines.getByLabel('Procurar').fill('tomas')
+  await ines.getByText('900000027, usa a aplicação').waitFor()
+  await tap(ines, 'Tomás')
+  await ines.getByRole('heading', { name: 'VANTIX PARTILHADO COM O 900000027' }).waitFor()
+  await tap(ines, 'FECHAR')
+  await ines.getByText('VANTIX PARTILHADO').waitFor()
+
+  const tomas = await openWallet(app, 'tomas')
+  await restart(tomas)
+  await tap(tomas, 'Vantix')
+  await tap(tomas, '2 de 2')
+  await tomas.getByText('VANTIX EMPRESTADO').waitFor()
+
+  await tap(ines, 'Recuperar')
+  await tap(ines, 'Partilhar')
+  await tap(ines, 'Telemóvel')
+  await ines.getByRole('heading', { name: 'Partilhas recentes' }).waitFor()
+})

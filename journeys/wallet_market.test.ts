@@ -1,0 +1,53 @@
+import { expect, it } from 'vitest'
+import { startApp } from './app'
+import { openWallet, tap } from './wallet_phone'
+
+const app = await startApp()
+
+let known = ''
+
+/** The code in the next text message that the club sends. */
+async function newCode(): Promise<string> {
+  const last = () => /SMS to .* (\d+)\s*$/.exec(app.printed.join(''))?.[1] ?? known
+  await expect.poll(last).not.toBe(known)
+  known = last()
+  return known
+}
+
+it('puts a seat on sale and takes it back, each with the code from a text message', async () => {
+  const page = await openWallet(app, 'ines')
+  await tap(page, 'Vantix')
+  await tap(page, 'Vender')
+  await page.getByText('recebes 17,60 € em saldo').waitFor()
+  await tap(page, 'Receber código por SMS')
+  const field = page.getByLabel('Insira Código')
+  await field.fill('12')
+  await tap(page, 'CONFIRMAR')
+  await page.getByText('Código inválido').waitFor()
+
+  const replaced = await newCode()
+  await tap(page, 'Reenviar Código')
+  const valid = await newCode()
+  await field.fill(replaced)
+  await tap(page, 'CONFIRMAR')
+  await page.getByText('Código inválido').waitFor()
+  await field.fill(valid)
+  await tap(page, 'CONFIRMAR')
+  await page.getByRole('heading', { name: 'LUGAR EM VENDA NOS CANAIS QM QUELMAR' }).waitFor()
+  await tap(page, 'FECHAR')
+  await page.getByText('LUGAR EM VENDA').waitFor()
+
+  await tap(page, 'Recuperar')
+  await field.fill(await newCode())
+  await tap(page, 'CONFIRMAR')
+  await page.getByRole('heading', { name: 'LUGAR RECUPERADO PARA JOGO DO QM QUELMAR' }).waitFor()
+  await tap(page, 'FECHAR')
+
+  await tap(page, 'Vender')
+  await tap(page, 'Receber código por SMS')
+  await field.fill(await newCode())
+  await tap(page, 'CONFIRMAR')
+  await page.getByRole('heading', { name: 'ATINGISTE O LIMITE DE PEDIDOS NOS CANAIS QM QUELMAR' }).waitFor()
+  await tap(page, 'FECHAR')
+  await page.getByRole('button', { name: 'Vender' }).waitFor()
+})
