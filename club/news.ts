@@ -20,6 +20,7 @@ import { answer, Refusal } from './answers'
 import { type Feature, features } from './news_features'
 import { matchStories, type Story } from './news_matches'
 import { pressItems } from './news_press'
+import { weeklyStories } from './news_weekly'
 import { pictureOf } from './pictures'
 
 const start = Date.now()
@@ -34,6 +35,7 @@ const newestFirst = (one: { readonly on: Date }, other: { readonly on: Date }) =
 
 export const stories: Story[] = [
   ...matchStories,
+  ...weeklyStories,
   ...features.map((feature, index) => ({
     ...feature,
     on: publishedOn(feature, index),

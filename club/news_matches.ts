@@ -109,7 +109,8 @@ const thisSeason = matches.flatMap<Game>(({ id, home, away, score, kickOff }, nu
 
 export const choose = <T>(from: readonly [T, ...T[]], by: number): T => from[by % from.length] ?? from[0]
 
-const scoreOf = ({ isHome, ours, theirs }: Game) => (isHome ? `${ours}–${theirs}` : `${theirs}–${ours}`)
+/** Both figures stay on one line. */
+const scoreOf = ({ isHome, ours, theirs }: Game) => (isHome ? [ours, theirs] : [theirs, ours]).join('\u2060–\u2060')
 export const nameOf = ({ isHome, opponent }: Game) => (isHome ? `Quelmar – ${opponent}` : `${opponent} – Quelmar`)
 
 function reportTitle(game: Game): Titles {

@@ -15,7 +15,8 @@ function ScrollEnd({ onReach }: { readonly onReach: () => void }) {
   const reach = useRef(onReach)
   reach.current = onReach
   useEffect(() => {
-    const observer = new IntersectionObserver(([seen]) => seen?.isIntersecting && reach.current(), {
+    // A busy phone tells of several changes at once.
+    const observer = new IntersectionObserver(changes => changes.at(-1)?.isIntersecting && reach.current(), {
       rootMargin: ahead,
     })
     if (place.current) observer.observe(place.current)
@@ -40,8 +41,11 @@ export function Feed<T>({ of: { live, isAsking, mark, onEnd }, isLoading, childr
       <List of={live} empty={t('CONTENT-1-1', 'Sem conteúdo disponível')}>
         {children}
       </List>
-      {isAsking && <Placeholder height={72} />}
-      <ScrollEnd key={mark} onReach={onEnd} />
+      {/* What comes and goes here has a place of its own: beside the list, each change would restyle all rows. */}
+      <div>
+        {isAsking && <Placeholder height={72} />}
+        <ScrollEnd key={mark} onReach={onEnd} />
+      </div>
     </div>
   )
 }

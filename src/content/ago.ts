@@ -1,3 +1,4 @@
+import { computed } from '@preact/signals'
 import { isNullDate } from '../runtime/dates'
 import { locale } from '../runtime/texts'
 
@@ -10,12 +11,15 @@ const units = [
   ['minute', 60],
 ] as const
 
+/** Made once: a long list would be slowed down by making one for each row. */
+const phrases = computed(() => new Intl.RelativeTimeFormat(locale.value, { numeric: 'auto' }))
+
 /** How long ago it was, as a person says it: "Há 2 horas". */
 export function ago(date: Date, now = new Date()): string {
   if (isNullDate(date)) return ''
   const seconds = (date.getTime() - now.getTime()) / 1000
   const [unit, length] = units.find(([, length]) => Math.abs(seconds) >= length) ?? (['second', 1] as const)
   const rounded = unit === 'second' ? 0 : Math.trunc(seconds / length)
-  const phrase = new Intl.RelativeTimeFormat(locale.value, { numeric: 'auto' }).format(rounded, unit)
+  const phrase = phrases.value.format(rounded, unit)
   return phrase.charAt(0).toUpperCase() + phrase.slice(1)
 }

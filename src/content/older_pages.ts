@@ -4,7 +4,7 @@
  * there: so an absence leaves no gap.
  */
 import { signal } from '@preact/signals'
-import { useState } from 'preact/hooks'
+import { useMemo, useRef, useState } from 'preact/hooks'
 import { CheckOnline } from '../common/connectivity'
 import { type Live, useLive } from '../core_service/live'
 import type { Query } from '../core_service/query'
@@ -12,6 +12,7 @@ import type { Query } from '../core_service/query'
 export const pageLength = 20
 
 interface Dated {
+  readonly Id: string
   readonly LastUpdatedOn: Date
 }
 
@@ -22,19 +23,23 @@ export function olderPages(load: LoadOlder) {
   const limit = signal(pageLength)
   const state = signal<'resting' | 'asking' | 'over'>('resting')
 
+  /** The date before which the last page came from the club. */
+  const answered = signal(0)
+
   async function onEnd(rows: readonly Dated[]): Promise<void> {
     if (rows.length >= limit.value) limit.value += pageLength
-    const last = rows.at(-1)
-    if (!last || state.value !== 'resting' || !CheckOnline()) return
+    const than = rows.at(-1)?.LastUpdatedOn
+    const isAnswered = than?.getTime() === answered.value
+    if (!than || isAnswered || state.value !== 'resting' || !CheckOnline()) return
     state.value = 'asking'
-    const first = await load(last.LastUpdatedOn)
-    const isFailed = !first.IsSucess && !first.NoDiff
+    let answer = await load(than)
     // One more try; after that the person has to come to the end again.
-    const { NoDiff } = isFailed ? await load(last.LastUpdatedOn) : first
-    state.value = NoDiff ? 'over' : 'resting'
+    if (!answer.IsSucess && !answer.NoDiff) answer = await load(than)
+    state.value = answer.NoDiff ? 'over' : 'resting'
+    if (answer.IsSucess) answered.value = than.getTime()
   }
 
-  return { limit, state, onEnd }
+  return { limit, state, answered, onEnd }
 }
 
 export interface OlderPages<T> {
@@ -43,6 +48,25 @@ export interface OlderPages<T> {
   /** Changes when there may be more to show below the last row. */
   readonly mark: string
   onEnd(): void
+}
+
+const isSame = <T extends object>(one: T, other: T): boolean =>
+  Object.entries(one).every(([name, value]) => {
+    const beside = other[name as keyof T]
+    return value === beside || (value instanceof Date && value.getTime() === (beside as Date).getTime())
+  })
+
+/** The rows, of which those that are as they were stay the same objects: they need not be drawn again. */
+function useUnchanged<T extends Dated>(rows: readonly T[]): readonly T[] {
+  const held = useRef(new Map<string, T>())
+  return useMemo(() => {
+    const same = rows.map(row => {
+      const before = held.current.get(row.Id)
+      return before && isSame(row, before) ? before : row
+    })
+    held.current = new Map(same.map(row => [row.Id, row]))
+    return same
+  }, [rows])
 }
 
 export function useOlderPages<T extends Dated>(
@@ -55,11 +79,12 @@ export function useOlderPages<T extends Dated>(
   // The first page is remembered by itself: the next start begins with it.
   const start = useLive(query(pageLength), { remember })
   const all = useLive(query(limit))
-  const live = all.state === 'waiting' ? start : all
+  const { state, rows } = all.state === 'waiting' ? start : all
+  const live = { state, rows: useUnchanged(rows) }
   return {
     live,
     isAsking: pages.state.value === 'asking',
-    mark: `${limit} ${live.rows.length}`,
+    mark: `${limit} ${live.rows.length} ${pages.answered.value}`,
     onEnd: () => pages.onEnd(live.rows),
   }
 }
