@@ -322,7 +322,7 @@ const photosById = new Map<string, readonly Photo[]>(
 )
 
 /** The photos of a gallery, in their order. */
-export const photosOf = (galleryId: string): readonly Photo[] => photosById.get(galleryId) ?? []
+const photosOf = (galleryId: string): readonly Photo[] => photosById.get(galleryId) ?? []
 
 /** Galleries and videos, the newest first. */
 export const media: readonly MEDIARec[] = [

@@ -1,5 +1,5 @@
 /** What the menu and the bottom bar lead to, in their order. An area adds its lines with its screens. */
-import { Homescreen, Language, NewsList, Wallet } from '../common/routes'
+import { Homescreen, Language, MediaList, NewsList, SocialHub, Wallet } from '../common/routes'
 import type { Route } from '../runtime/router'
 import { t } from '../runtime/texts'
 import type { IconName } from '../widgets/Icon'
@@ -12,6 +12,8 @@ interface Entry {
 export const menuEntries: readonly Entry[] = [
   { text: () => t('MENU-1-1', 'Início'), to: Homescreen },
   { text: () => t('MENU-1-2', 'Notícias'), to: NewsList },
+  { text: () => t('MENU-1-3', 'Vídeos e fotos'), to: MediaList },
+  { text: () => t('MENU-1-4', 'Redes sociais'), to: SocialHub },
   { text: () => t('MENU-1-7', 'Carteira'), to: Wallet },
 ]
 

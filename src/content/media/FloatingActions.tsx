@@ -1,6 +1,6 @@
 import './FloatingActions.css'
 import type { ComponentChildren } from 'preact'
-import { useState } from 'preact/hooks'
+import { useRef, useState } from 'preact/hooks'
 import { useBackKey } from '../../runtime/back_key'
 import { Icon, type IconName } from '../../widgets/Icon'
 
@@ -8,9 +8,8 @@ export interface FloatingAction {
   readonly label: string
   /** Without one, the label alone stands in the button. */
   readonly icon?: IconName | undefined
-  /** For something that is switched: whether it is on. */
+  /** For a switch: whether it is on. The menu stays open for the next one. */
   readonly isOn?: boolean
-  /** A switch leaves the menu open for the next one. */
   readonly onTap: () => void
 }
 
@@ -20,7 +19,7 @@ interface FloatingActionsProps {
   /** What stands in the button: an icon or a short word. */
   readonly children: ComponentChildren
   readonly actions: readonly FloatingAction[]
-  /** Waits half hidden at the side until it is tapped for the first time, and goes back there after an action. */
+  /** Waits half hidden at the side until it is tapped for the first time. */
   readonly isParked?: boolean
 }
 
@@ -31,19 +30,33 @@ function BackKey({ onPress }: { readonly onPress: () => void }) {
 
 /** A round button over the lower corner of a screen, which unfolds a few others above it. */
 export function FloatingActions({ label, children, actions, isParked = false }: FloatingActionsProps) {
-  const atRest = isParked ? 'parked' : 'closed'
-  const [state, setState] = useState<'parked' | 'closed' | 'open'>(atRest)
+  const [state, setState] = useState<'parked' | 'closed' | 'open'>(isParked ? 'parked' : 'closed')
   const isOpen = state === 'open'
-  const close = () => setState('closed')
+  const isClosing = useRef(false)
+
+  /** The way of the back key: the menu leaves nothing in the history that a later press would have to pass. */
+  const close = () => {
+    if (!isClosing.current) history.back()
+    isClosing.current = true
+  }
+  const onClosed = () => {
+    isClosing.current = false
+    setState('closed')
+  }
 
   const act = ({ isOn, onTap }: FloatingAction) => {
-    if (isOn === undefined) setState(atRest)
+    if (isOn === undefined) close()
     onTap()
+  }
+
+  const onMainTap = () => {
+    if (isOpen) close()
+    else setState(state === 'parked' ? 'closed' : 'open')
   }
 
   return (
     <div class={`floating-actions ${state}`}>
-      {isOpen && <BackKey onPress={close} />}
+      {isOpen && <BackKey onPress={onClosed} />}
       <div class="floating-actions-background" aria-hidden="true" onClick={close} />
       <ul inert={!isOpen}>
         {actions.map(action => (
@@ -55,13 +68,7 @@ export function FloatingActions({ label, children, actions, isParked = false }: 
           </li>
         ))}
       </ul>
-      <button
-        type="button"
-        class="floating-actions-icon"
-        aria-label={label}
-        aria-expanded={isOpen}
-        onClick={() => setState(state === 'closed' ? 'open' : 'closed')}
-      >
+      <button type="button" class="floating-actions-icon" aria-label={label} aria-expanded={isOpen} onClick={onMainTap}>
         {children}
       </button>
     </div>

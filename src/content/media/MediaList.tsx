@@ -1,9 +1,9 @@
-import { MediaList as route } from '../../common/routes'
+import { GamesList, MediaList as route } from '../../common/routes'
 import { useSync } from '../../common/use_sync'
 import { useLive } from '../../core_service/live'
 import { select, sql } from '../../core_service/query'
 import { type MEDIARec, TAG_NEW, type TAG_NEWRec } from '../../core_service/tables'
-import { go, type InputsOf, type Transition } from '../../runtime/router'
+import { back, go, type InputsOf, type Transition } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Layout } from '../../widgets/Layout'
 import { SwipeHeader } from '../../widgets/SwipeHeader'
@@ -41,6 +41,7 @@ export default function MediaList({ TagKey, GameId, GameName }: InputsOf<typeof 
   return (
     <Layout
       heading={t('MENU-1-3', 'Vídeos e fotos')}
+      onBack={GameId ? () => back(GamesList) : undefined}
       onPullToRefresh={media.again}
       overlay={<MediaFilter {...filter} />}
     >

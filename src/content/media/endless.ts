@@ -6,7 +6,7 @@
  *   <Feed of={posts} isLoading={posts.isLoading}>{post => <FeedEntry … />}</Feed>
  */
 import { signal } from '@preact/signals'
-import { useEffect, useState } from 'preact/hooks'
+import { useEffect, useRef, useState } from 'preact/hooks'
 import { CheckOnline, isOnline } from '../../common/connectivity'
 import { useLive } from '../../core_service/live'
 import type { Query } from '../../core_service/query'
@@ -80,21 +80,28 @@ export function useEndless<T>(query: (limit: number) => Query<T>, askPage: AskPa
   useEffect(() => {
     list.ask()
   }, [isConnected])
+  // The rows of a grown list take a moment to come from the database; those before them tell nothing of its end.
+  const answered = useRef({ live, limit: 0 })
+  if (answered.current.live !== live) answered.current = { live, limit }
+  const isAnswered = answered.current.limit === limit
+  const isFull = live.rows.length >= limit
+
   const isEmpty = live.rows.length === 0
-  // The device may hold more than shows, whatever the club has said.
-  const isOver = state === 'over' && live.rows.length < limit
   useEffect(() => {
-    // What a person filters by may begin on a later page.
-    if (isEmpty && live.state === 'ready' && state === 'more') list.more()
-  }, [isEmpty, live.state, state])
+    if (!isEmpty || state !== 'more') return
+    // What a person filters by may begin on a later page; the one that has just come needs a moment to show.
+    const timer = setTimeout(list.more, 100)
+    return () => clearTimeout(timer)
+  }, [isEmpty, state])
+
   return {
     live,
     isLoading: isEmpty && state !== 'over',
     isAsking: state === 'asking',
-    isOver,
-    mark: `${limit} ${live.rows.length} ${state}`,
+    isOver: isAnswered && !isFull && state === 'over',
+    mark: `${limit} ${isAnswered} ${isFull} ${state}`,
     onEnd: () => {
-      if (!isOver) list.more()
+      if (isAnswered && (isFull || state === 'more')) list.more()
     },
     again: list.again,
   }

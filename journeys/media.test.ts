@@ -1,0 +1,114 @@
+import type { BrowserContext, Locator, Page } from 'playwright-core'
+import { expect, it } from 'vitest'
+import { startApp } from './app'
+
+const app = await startApp()
+
+/** Opens a screen for a member, who signs in on the way to it. */
+async function openAsMember(path: string, phone: BrowserContext): Promise<Page> {
+  const page = await app.open(path, phone)
+  const provider = page.frameLocator('iframe')
+  await provider.getByLabel('Email').fill('ines@quelmar.example')
+  await provider.getByLabel('Palavra-passe').fill('Farol-1912')
+  await provider.getByRole('button', { name: 'Entrar' }).click()
+  return page
+}
+
+async function swipe(on: Locator, way: 'left' | 'right'): Promise<void> {
+  const box = await on.boundingBox()
+  if (!box) throw new Error('There is nothing to swipe on')
+  const touch = await on.page().context().newCDPSession(on.page())
+  const y = box.y + box.height / 2
+  const [from, to] = way === 'left' ? [300, 100] : [100, 300]
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: from, y }] })
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x: to, y }] })
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+}
+
+it('leads from the list into a photo, and back step by step with the back key', async () => {
+  const page = await openAsMember('/QMR/MediaList', await app.newPhone())
+  await page.getByRole('button', { name: 'Filtro: Todos' }).click()
+  await page.getByRole('button', { name: 'Fotografias', exact: true }).click()
+  await page.getByRole('button', { name: 'Sub-15 no torneio da serra' }).click()
+  await page.getByRole('button', { name: 'A taça' }).first().click()
+  await page.getByRole('dialog').getByText('1 de 6').waitFor()
+
+  await page.goBack()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  await page.getByRole('heading', { name: 'Os sub-15 trouxeram a taça da serra' }).waitFor()
+  await page.goBack()
+  await page.getByRole('button', { name: 'Filtro: Fotografias' }).waitFor()
+})
+
+it('stays where it is when a person swipes beyond the first or the last tag', async () => {
+  const page = await openAsMember('/QMR/MediaList', await app.newPhone())
+  const tag = (name: string) => page.getByRole('heading', { name, exact: true, level: 2 })
+  const header = page.locator('.swipe-header')
+  await tag('Todos').waitFor()
+  await swipe(header, 'right')
+  await swipe(header, 'left')
+  await tag('Futebol').waitFor()
+  await page.goto('/QMR/MediaList?TagKey=clube')
+  await tag('Clube').waitFor()
+  await swipe(header, 'left')
+  await swipe(header, 'right')
+  await tag('Adeptos').waitFor()
+})
+
+it('plays a video and pauses it, and shows its text without anything that acts', async () => {
+  const text = '<b>Seis segundos</b><img src="/none.svg" onerror="alert(1)"><script>alert(2)</script>'
+  const inputs = new URLSearchParams({ VideoSourceUrl: '/videos/goal.webm', VideoTilte: 'O golo', VideoText: text })
+  const page = await app.open(`/QMR/Video?${inputs}`)
+  await page.getByText('Seis segundos').waitFor()
+  expect(await page.locator('.content :is([onerror], script)').count()).toBe(0)
+
+  const isPlaying = () => page.locator('video').evaluate((video: HTMLVideoElement) => !video.paused)
+  await page.getByRole('button', { name: 'Reproduzir: O golo' }).click()
+  await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0.2)
+  expect(await isPlaying()).toBe(true)
+  await page.getByRole('button', { name: 'Pausar: O golo' }).click()
+  expect(await isPlaying()).toBe(false)
+})
+
+it('says so when the photos of a gallery do not come, and shows them once there is a connection', async () => {
+  const phone = await app.newPhone()
+  const page = await app.open('/QMR/Gallery?GalleryId=galeria-3&GalleryName=Arraial', phone)
+  const photos = page.locator('.gallery-grid button')
+  await photos.first().waitFor()
+  await page.evaluate(() => navigator.serviceWorker.ready)
+  await phone.setOffline(true)
+  await page.reload()
+  await page.getByText('Sem conteúdo disponível').waitFor()
+  await phone.setOffline(false)
+  await photos.first().waitFor()
+})
+
+it('reads the supporters’ posts to their end, under a hashtag, and without a connection', async () => {
+  const phone = await app.newPhone()
+  const page = await openAsMember('/QMR/SocialHub?TagId=Fans', phone)
+  const posts = page.locator('.feed .row')
+  await posts.first().waitFor()
+  const end = page.getByText('Sem conteúdo disponível')
+  await expect
+    .poll(async () => {
+      await posts.last().scrollIntoViewIfNeeded()
+      return end.count()
+    })
+    .toBe(1)
+  const all = await posts.count()
+  expect(all).toBeGreaterThan(80)
+
+  await page.getByRole('button', { name: '#DiaDeJogo', exact: true }).click()
+  const others = posts.filter({ hasNotText: '#DiaDeJogo' })
+  await expect.poll(async () => [(await posts.count()) > 0, await others.count()]).toEqual([true, 0])
+  const [first = ''] = await posts.allTextContents()
+  await posts.first().click()
+  await page.getByRole('dialog').getByText('Ver a publicação original').waitFor()
+  await page.goBack()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+
+  await page.evaluate(() => navigator.serviceWorker.ready)
+  await phone.setOffline(true)
+  await page.reload()
+  await page.getByText(first.slice(0, 30)).waitFor()
+})
