@@ -18,7 +18,10 @@ function currentVisit(): number {
 const layersOfEntry = (): number => history.state?.layers ?? 0
 
 function follow(): void {
-  if (isSteppingBack) return
+  if (isSteppingBack) {
+    entry.layers = 0
+    return
+  }
   const left = entry.visit === currentVisit() ? entry.layers : 0
   const reached = layersOfEntry()
   entry = { visit: currentVisit(), layers: Math.min(reached, layers.length) }

@@ -52,7 +52,7 @@ export const sharePanels = {
     <Sheet heading={t('WALLET-SHARE-3', 'Com que email?')} detail={matchText(subject.match)} onClose={desk.back}>
       <OneFieldForm
         key="byEmail"
-        label={t('VANTIX-2-9', 'email')}
+        label={t('VANTIX-2-9', 'Email').toLowerCase()}
         inputMode="email"
         maxLength={100}
         refusal={standing.refusal}

@@ -1,0 +1,80 @@
+import { expect, it } from 'vitest'
+import type { Reply, Request } from '../src/core_service/database_messages'
+import { startApp } from './app'
+
+const app = await startApp()
+
+const lastNews = '.feed .row'
+
+it('shows what the club sent, and shows it again without a connection', async () => {
+  const phone = await app.newPhone()
+  const page = await app.open('/', phone)
+  const first = page.locator(lastNews).first()
+  await first.waitFor()
+  const text = await first.innerText()
+  await page.waitForFunction(() => navigator.serviceWorker.ready)
+
+  await phone.setOffline(true)
+  await page.reload()
+  expect(await page.locator(lastNews).first().innerText()).toBe(text)
+  await page.getByRole('status').filter({ hasText: 'offline' }).waitFor()
+  await phone.setOffline(false)
+  await page.getByRole('status').filter({ hasText: 'offline' }).waitFor({ state: 'hidden' })
+})
+
+it('is open in one window at a time, and moves to another on request', async () => {
+  const phone = await app.newPhone()
+  const first = await app.open('/', phone)
+  await first.locator(lastNews).first().waitFor()
+  const second = await app.open('/', phone)
+  await second.getByRole('button', { name: 'Continuar aqui' }).click()
+  await second.locator(lastNews).first().waitFor()
+  await first.getByText('A aplicação está aberta noutra janela.').waitFor()
+})
+
+it('leads an unknown address back to the start', async () => {
+  const page = await app.open('/QMR/Nowhere')
+  await page.getByText('Como assim fora?').waitFor()
+  await page.getByRole('link', { name: 'HOMESCREEN' }).click()
+  await page.locator(lastNews).first().waitFor()
+})
+
+/** Runs in a page that does not use the database itself: answers what `work` gives, or that it is still running. */
+async function ask({ worker: address, work }: { readonly worker: string; readonly work: Request['work'] }) {
+  for (;;) {
+    const worker = new Worker(address, { type: 'module' })
+    const reply = () =>
+      new Promise<Reply>(resolve => worker.addEventListener('message', ({ data }) => resolve(data), { once: true }))
+    if ((await reply()).error) worker.terminate()
+    else {
+      worker.postMessage({ id: 1, work } satisfies Request)
+      const rows = reply().then(({ results }) => results?.[0]?.rows)
+      return Promise.race([rows, new Promise<string>(resolve => setTimeout(resolve, 200, 'running'))])
+    }
+  }
+}
+
+it('keeps a table as it was when the phone dies in the middle of a long write', async () => {
+  const phone = await app.newPhone()
+  const page = await app.open('/', phone)
+  await page.locator(lastNews).first().waitFor()
+  const worker = await page.evaluate(
+    () => performance.getEntriesByType('resource').find(({ name }) => name.includes('database.worker'))?.name ?? '',
+  )
+  await page.close()
+
+  const rows = `WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < 3000000) SELECT i + 1000, 'xx', 'x' FROM n`
+  const work = [{ sql: 'DELETE FROM OSUSR_IOM_LANGUAGE' }, { sql: `INSERT INTO OSUSR_IOM_LANGUAGE ${rows}` }]
+  const dying = await app.open('/QMR.Translations.json', phone)
+  expect(await dying.evaluate(ask, { worker, work })).toBe('running')
+  const crash = dying.waitForEvent('crash')
+  phone
+    .newCDPSession(dying)
+    .then(session => session.send('Page.crash'))
+    .catch(() => {})
+  await crash
+
+  const next = await app.open('/QMR.Translations.json', phone)
+  const count = [{ sql: 'SELECT count(*) FROM OSUSR_IOM_LANGUAGE' }]
+  expect(await next.evaluate(ask, { worker, work: count })).toEqual([[3]])
+})
