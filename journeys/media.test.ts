@@ -1,28 +1,15 @@
-import type { BrowserContext, Locator, Page } from 'playwright-core'
+import type { BrowserContext, Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { startApp } from './app'
+import { signIn, swipe } from './hands'
 
 const app = await startApp()
 
 /** Opens a screen for a member, who signs in on the way to it. */
 async function openAsMember(path: string, phone: BrowserContext): Promise<Page> {
   const page = await app.open(path, phone)
-  const provider = page.frameLocator('iframe')
-  await provider.getByLabel('Email').fill('ines@quelmar.example')
-  await provider.getByLabel('Palavra-passe').fill('Farol-1912')
-  await provider.getByRole('button', { name: 'Entrar' }).click()
+  await signIn(page)
   return page
-}
-
-async function swipe(on: Locator, way: 'left' | 'right'): Promise<void> {
-  const box = await on.boundingBox()
-  if (!box) throw new Error('There is nothing to swipe on')
-  const touch = await on.page().context().newCDPSession(on.page())
-  const y = box.y + box.height / 2
-  const [from, to] = way === 'left' ? [300, 100] : [100, 300]
-  await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: from, y }] })
-  await touch.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x: to, y }] })
-  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
 }
 
 it('leads from the list into a photo, and back step by step with the back key', async () => {

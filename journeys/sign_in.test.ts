@@ -1,17 +1,9 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { startApp } from './app'
+import { provider, signIn } from './hands'
 
 const app = await startApp()
-
-/** The window with the identity provider's pages. */
-const provider = (page: Page) => page.frameLocator('iframe')
-
-async function signIn(page: Page): Promise<void> {
-  await provider(page).getByLabel('Email').fill('ines@quelmar.example')
-  await provider(page).getByLabel('Palavra-passe').fill('Farol-1912')
-  await provider(page).getByRole('button', { name: 'Entrar' }).click()
-}
 
 /** Which of the texts stand in any file that the app keeps in the browser. The app must be closed. */
 const keptOf = (page: Page, texts: readonly string[]) =>

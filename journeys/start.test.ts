@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import type { Reply, Request } from '../src/core_service/database_messages'
+import type { Reply, Work } from '../src/core_service/database_messages'
 import { startApp } from './app'
 
 const app = await startApp()
@@ -40,14 +40,14 @@ it('leads an unknown address back to the start', async () => {
 })
 
 /** Runs in a page that does not use the database itself: answers what `work` gives, or that it is still running. */
-async function ask({ worker: address, work }: { readonly worker: string; readonly work: Request['work'] }) {
+async function ask({ worker: address, work }: { readonly worker: string; readonly work: Work['work'] }) {
   for (;;) {
     const worker = new Worker(address, { type: 'module' })
     const reply = () =>
       new Promise<Reply>(resolve => worker.addEventListener('message', ({ data }) => resolve(data), { once: true }))
     if ((await reply()).error) worker.terminate()
     else {
-      worker.postMessage({ id: 1, work } satisfies Request)
+      worker.postMessage({ id: 1, work } satisfies Work)
       const rows = reply().then(({ results }) => results?.[0]?.rows)
       return Promise.race([rows, new Promise<string>(resolve => setTimeout(resolve, 200, 'running'))])
     }

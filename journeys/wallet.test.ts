@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { startApp } from './app'
-import { openWallet, pull, readCode, tap } from './wallet_phone'
+import { pull, tap } from './hands'
+import { openWallet, readCode } from './wallet_phone'
 
 const app = await startApp()
 

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { startApp } from './app'
-import { openWallet, tap } from './wallet_phone'
+import { tap } from './hands'
+import { openWallet } from './wallet_phone'
 
 const app = await startApp()
 

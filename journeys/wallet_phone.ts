@@ -4,6 +4,7 @@ import { createRequire } from 'node:module'
 import type { BrowserContext, Page } from 'playwright-core'
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader'
 import type { startApp } from './app'
+import { signIn } from './hands'
 
 type App = Awaited<ReturnType<typeof startApp>>
 
@@ -21,29 +22,10 @@ export async function readCode(page: Page): Promise<string> {
 /** Signs a member in; "ines", "tomas" or "rita". */
 export async function openWallet(app: App, name: string, on?: BrowserContext): Promise<Page> {
   const page = await app.open('/QMR/Wallet', on)
-  const provider = page.frameLocator('iframe')
-  await provider.getByLabel('Email').fill(`${name}@quelmar.example`)
-  await provider.getByLabel('Palavra-passe').fill('Farol-1912')
-  await provider.getByRole('button', { name: 'Entrar' }).click()
+  await signIn(page, name)
   await page.getByRole('heading', { name: 'Carteira' }).waitFor()
   return page
 }
-
-export const tap = (page: Page, name: string): Promise<void> => page.getByRole('button', { name }).first().click()
-
-/** Pulls the wallet down, which asks the club for news. */
-export const pull = (page: Page): Promise<void> =>
-  page.evaluate(() => {
-    const target = document.querySelector('.stack')
-    const touch = (type: string, clientY: number) => {
-      const finger = target && new Touch({ identifier: 1, target, clientX: 100, clientY })
-      const touches = finger ? [finger] : []
-      target?.dispatchEvent(new TouchEvent(type, { bubbles: true, touches, changedTouches: touches }))
-    }
-    touch('touchstart', 100)
-    touch('touchmove', 300)
-    touch('touchend', 300)
-  })
 
 /** Opens the app anew, and waits until the club has told which passes there are. */
 export async function restart(page: Page): Promise<void> {

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { startApp } from './app'
-import { openWallet, readCode, restart, tap } from './wallet_phone'
+import { tap } from './hands'
+import { openWallet, readCode, restart } from './wallet_phone'
 
 const app = await startApp()
 

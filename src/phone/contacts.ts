@@ -30,8 +30,8 @@ interface NewContact {
 }
 
 interface AddressBook {
-  /** All contacts that have a phone number; fails when the person does not allow it. */
-  find(): Promise<Json[]>
+  /** All contacts that have a phone number, or nothing where they can't be read without a tap. */
+  find(): Promise<Json[] | undefined>
   save(contact: NewContact): Promise<void>
 }
 
@@ -51,8 +51,9 @@ declare global {
 const addressBook = plugin<AddressBook>('contacts', {
   /** Some browsers let a person pick contacts, right after a tap; none shows a page the whole address book. */
   async find() {
-    const picked = (await navigator.contacts?.select(['name', 'tel'], { multiple: true })) ?? []
-    if (!picked.length) throw new Error('No contact was picked')
+    if (!navigator.contacts || !navigator.userActivation.isActive) return undefined
+    const picked = await navigator.contacts.select(['name', 'tel'], { multiple: true })
+    if (!picked.length) return undefined
     return picked.map(({ name, tel }) => ({
       displayName: name[0] ?? '',
       phoneNumbers: tel.map(value => ({ value })),
@@ -64,7 +65,7 @@ const addressBook = plugin<AddressBook>('contacts', {
 /** The contacts that have a phone number, or nothing when they can't be read. */
 export const FindContact = (): Promise<Contact[] | undefined> =>
   guarded('Contacts.FindContact', undefined, async () =>
-    (await addressBook.find()).map(contact => fromJson(Contact, contact)),
+    (await addressBook.find())?.map(contact => fromJson(Contact, contact)),
   )
 
 /** Adds a contact; answers whether the phone has saved it. */

@@ -112,7 +112,10 @@ async function show(next: Place, transition: Transition, arrive = () => {}): Pro
     await draw()
   } else {
     document.documentElement.dataset.transition = transition
-    await document.startViewTransition(draw).updateCallbackDone
+    const motion = document.startViewTransition(draw)
+    // The next tap may come before the motion has begun; it is skipped then.
+    motion.ready.catch(() => {})
+    await motion.updateCallbackDone
   }
   scrollTo(0, 0)
 }

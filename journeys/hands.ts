@@ -1,0 +1,35 @@
+/** What a person does with the phone. */
+import type { Locator, Page } from 'playwright-core'
+
+export const tap = (page: Page, name: string): Promise<void> => page.getByRole('button', { name }).first().click()
+
+/** The club's sign-in pages, in their window above the app. */
+export const provider = (page: Page) => page.frameLocator('iframe')
+
+/** Signs a member in, where the app asks for it: "ines", "tomas" or "rita". */
+export async function signIn(page: Page, name = 'ines'): Promise<void> {
+  await provider(page).getByLabel('Email').fill(`${name}@quelmar.example`)
+  await provider(page).getByLabel('Palavra-passe').fill('Farol-1912')
+  await provider(page).getByRole('button', { name: 'Entrar' }).click()
+}
+
+/** Moves a finger from the middle of what it touches, by so many pixels. */
+async function drag(on: Locator, right: number, down: number): Promise<void> {
+  const box = await on.boundingBox()
+  if (!box) throw new Error('There is nothing to touch')
+  const touch = await on.page().context().newCDPSession(on.page())
+  const x = box.x + box.width / 2
+  const y = box.y + Math.min(box.height / 2, 100)
+  for (const [type, touchPoints] of [
+    ['touchStart', [{ x, y }]],
+    ['touchMove', [{ x: x + right, y: y + down }]],
+    ['touchEnd', []],
+  ] as const) {
+    await touch.send('Input.dispatchTouchEvent', { type, touchPoints: [...touchPoints] })
+  }
+}
+
+export const swipe = (on: Locator, way: 'left' | 'right'): Promise<void> => drag(on, way === 'left' ? -150 : 150, 0)
+
+/** Pulls the screen down, which asks the club for news. */
+export const pull = (page: Page): Promise<void> => drag(page.locator('.content'), 0, 200)
