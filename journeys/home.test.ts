@@ -1,0 +1,85 @@
+import { expect, it } from 'vitest'
+import { startApp } from './app'
+import { pull, signIn, tap } from './hands'
+
+const app = await startApp()
+
+const introduction = 'Sabe como podes acumular saldo do cartão de Sócio'
+const goOn = 'Avançar para a App'
+
+it('introduces the loyalty programme once, and again on request', async () => {
+  const phone = await app.newPhone()
+  const page = await app.open('/', phone)
+  const sheet = page.getByRole('dialog', { name: introduction })
+  await sheet.waitFor()
+  await tap(page, goOn)
+  await sheet.waitFor({ state: 'detached' })
+
+  await page.reload()
+  const link = page.getByRole('button', { name: introduction })
+  await link.waitFor()
+  await page.locator('.feed .row').first().waitFor()
+  expect(await sheet.count()).toBe(0)
+  await link.click()
+  await sheet.waitFor()
+  await page.goBack()
+  await sheet.waitFor({ state: 'detached' })
+  await phone.setOffline(true)
+  await link.waitFor({ state: 'detached' })
+})
+
+it('shows what the club has just published when it is pulled down', async () => {
+  const page = await app.open('/')
+  await tap(page, goOn)
+  await page.locator('.feed .row').first().waitFor()
+  const title = 'O farol acende às 20h30'
+  await fetch(`${app.address}/redacao`, { method: 'POST', body: new URLSearchParams({ title }) })
+  await pull(page)
+  await expect.poll(() => page.locator('.feed .row').first().innerText()).toContain(title)
+})
+
+it('tells everything since the club began, each thing once', async () => {
+  const page = await app.open('/')
+  const told = new Set<string>()
+  let isOver = false
+  page.on('response', async answer => {
+    if (!answer.url().endsWith('/ActionSync_TimeLine')) return
+    const { TimeLineList, NoDiff } = await answer.json()
+    for (const { Id } of TimeLineList) told.add(Id)
+    isOver ||= NoDiff
+  })
+  await tap(page, goOn)
+  const rows = page.locator('.feed .row')
+  await expect
+    .poll(
+      async () => {
+        await rows.last().scrollIntoViewIfNeeded()
+        return isOver && (await rows.count()) === told.size
+      },
+      { timeout: 30_000 },
+    )
+    .toBe(true)
+  expect(told.size).toBeGreaterThan(100)
+})
+
+it('leads to articles, photos and videos, and without a connection to articles alone', async () => {
+  const phone = await app.newPhone()
+  const page = await app.open('/QMR/Login', phone)
+  await signIn(page)
+  await tap(page, goOn)
+  const item = (title: string) => page.locator('.feed').getByRole('button', { name: title }).first()
+  for (const [title, screen] of [
+    ['O rondo da manhã', 'Video'],
+    ['Sub-15 no torneio da serra', 'Gallery'],
+    ['Duarte Selas renova até 2030', 'NewsDetails'],
+  ] as const) {
+    await item(title).click()
+    await page.waitForURL(`**/QMR/${screen}?*`)
+    await tap(page, 'Voltar')
+    await page.waitForURL('**/QMR/Homescreen')
+  }
+  await phone.setOffline(true)
+  await expect.poll(() => item('O rondo da manhã').count()).toBe(0)
+  await item('Duarte Selas renova até 2030').click()
+  await page.waitForURL('**/QMR/NewsDetails?*')
+})

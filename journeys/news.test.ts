@@ -1,0 +1,48 @@
+import { it } from 'vitest'
+import { startApp } from './app'
+import { signIn, swipe, tap } from './hands'
+
+const app = await startApp()
+
+it('keeps an article that was opened, with its photos, for where there is no signal', async () => {
+  const phone = await app.newPhone()
+  const page = await app.open('/QMR/NewsList', phone)
+  await tap(page, 'Vote até domingo, às 20h')
+  await signIn(page)
+  const article = page.getByRole('article')
+  await article.getByText('Quem preferir vota em pessoa').waitFor()
+  await page.getByRole('heading', { name: 'Fotografias' }).waitFor()
+  await page.waitForFunction(() => navigator.serviceWorker.ready)
+
+  await phone.setOffline(true)
+  await page.reload()
+  await article.getByText('Quem preferir vota em pessoa').waitFor()
+  await page.getByRole('heading', { name: 'Fotografias' }).waitFor()
+  await tap(page, 'Como chegar ao estádio sem levar o carro')
+  await article.getByText('Não foi possível carregar o conteúdo. Verifique a ligação à internet').waitFor()
+  await phone.setOffline(false)
+  await page.reload()
+  await article.getByText('Não foi possível').waitFor({ state: 'detached' })
+  await tap(page, 'Voltar')
+  await article.getByText('Quem preferir vota em pessoa').waitFor()
+})
+
+it('walks through the categories with the finger, and stops at the ends', async () => {
+  const page = await app.open('/QMR/NewsList?GameId=sr:match:1&GameName=Quelmar')
+  const category = (name: string) => page.getByRole('heading', { name, exact: true, level: 2 })
+  const header = page.locator('.swipe-header')
+  await category('Todos').waitFor()
+  for (const [way, name] of [
+    ['right', 'Quelmar'],
+    ['right', 'Quelmar'],
+    ['left', 'Todos'],
+    ['left', 'Mais Vistas'],
+    ['left', 'QMR'],
+    ['left', 'QMR'],
+  ] as const) {
+    await swipe(header, way)
+    await category(name).waitFor()
+    // While a screen moves in, it feels no finger.
+    await page.waitForFunction(() => !document.activeViewTransition)
+  }
+})
