@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto'
 import { readdirSync, readFileSync } from 'node:fs'
 import { type BuildOptions, defineConfig, type Plugin } from 'vite'
 import type * as Http from './club/http'
@@ -34,7 +35,7 @@ const texts: Plugin = {
   },
 }
 
-/** Tells the service worker which files the app is made of. */
+/** Tells the service worker which files the app is made of, and under which version to keep them. */
 const appFiles: Plugin = {
   name: 'app-files',
   applyToEnvironment: environment => environment.name === 'client',
@@ -44,8 +45,15 @@ const appFiles: Plugin = {
       const worker = bundle['service_worker.js']
       if (worker?.type !== 'chunk') return
       const others = Object.keys(bundle).filter(name => name !== worker.fileName && !name.endsWith('.map'))
-      const names = [...others, ...readdirSync('public', { recursive: true, encoding: 'utf8' })]
-      worker.code = `const appFiles = ${JSON.stringify(names.map(name => `/${name}`).sort())};\n${worker.code}`
+      const kept = readdirSync('public', { recursive: true, encoding: 'utf8' })
+      const appFiles = [...others, ...kept].map(name => `/${name}`).sort()
+      const version = createHash('sha256').update(appFiles.join())
+      // The other files have a hash of what they hold in their names.
+      for (const name of kept) version.update(readFileSync(`public/${name}`))
+      version.update(gatherTexts())
+      worker.code = `const appFiles = ${JSON.stringify(appFiles)};
+const appVersion = '${version.digest('hex').slice(0, 12)}';
+${worker.code}`
     },
   },
 }
