@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto'
 import { readdirSync, readFileSync } from 'node:fs'
-import { type BuildOptions, defineConfig, type Plugin } from 'vite'
+import { type BuildOptions, defineConfig, type Plugin, type UserConfig } from 'vite'
 import type * as Http from './club/http'
 import type * as Club from './club/index'
 
@@ -76,25 +76,26 @@ const club: Plugin = {
   },
 }
 
-const appBuild = (mode: string): BuildOptions => ({
+const appBuild: BuildOptions = {
   outDir: 'dist/app',
-  target: 'es2022',
   rolldownOptions: {
-    input: [
-      'index.html',
-      'src/shell/service_worker.ts',
-      ...(mode === 'bench' ? ['bench/bare.html', 'bench/store.html'] : []),
-    ],
+    input: ['index.html', 'src/shell/service_worker.ts'],
     output: {
       // The service worker's name never changes: the browser looks there for its next version.
       entryFileNames: ({ name }) => (name === 'service_worker' ? 'service_worker.js' : 'assets/[name]-[hash].js'),
     },
   },
-})
+}
+
+/** The pages that `npm run bench` compares the app with; they stand beside it, and share none of its files. */
+const bench: UserConfig = {
+  base: '/measures/',
+  build: { outDir: 'dist/app/measures', rolldownOptions: { input: ['bench/bare.html', 'bench/store.html'] } },
+}
 
 export default defineConfig(({ isSsrBuild, mode }) => ({
   plugins: [texts, appFiles, club],
-  build: isSsrBuild ? {} : appBuild(mode),
+  ...(mode === 'bench' ? bench : { build: isSsrBuild ? {} : appBuild }),
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
   worker: { format: 'es' },
 }))
