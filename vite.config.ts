@@ -78,6 +78,8 @@ const club: Plugin = {
 
 const appBuild: BuildOptions = {
   outDir: 'dist/app',
+  // All of it is smaller than one photo, and no screen waits for its part.
+  cssCodeSplit: false,
   rolldownOptions: {
     input: ['index.html', 'src/shell/service_worker.ts'],
     output: {

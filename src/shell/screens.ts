@@ -1,6 +1,7 @@
 /** Which file draws the screen of which route; it is loaded when the screen is first opened. */
 import type { ComponentType } from 'preact'
 import * as routes from '../common/routes'
+import * as homescreen from '../content/home/Homescreen'
 import type { Attributes } from '../runtime/record'
 import type { InputsOf, Route, Screen } from '../runtime/router'
 
@@ -25,7 +26,8 @@ export const screens: readonly BoundScreen[] = [
   screen(routes.AppLigthVersion, () => import('./AppLigthVersion'), { isBare: true }),
   screen(routes.Login, () => import('./Login'), { isBare: true }),
   screen(routes.LoginReset, () => import('./LoginReset'), { isBare: true }),
-  screen(routes.Homescreen, () => import('../content/home/Homescreen')),
+  // Nearly every start leads here, so this one comes with the first file.
+  screen(routes.Homescreen, async () => homescreen),
   screen(routes.NewsList, () => import('../content/news/NewsList')),
   screen(routes.NewsDetails, () => import('../content/news/NewsDetails')),
   screen(routes.MediaList, () => import('../content/media/MediaList')),
