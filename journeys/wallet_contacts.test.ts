@@ -29,7 +29,8 @@ it('lends a seat to a contact of the phone, who is then among the recent ones', 
   await ines.getByRole('heading', { name: 'Partilhar com Tomás?' }).waitFor()
   await tap(ines, 'Partilhar lugar')
   await ines.getByRole('heading', { name: 'VANTIX PARTILHADO COM O 900000027' }).waitFor()
-  await tap(ines, 'FECHAR')
+  await ines.goBack()
+  await ines.getByRole('dialog').waitFor({ state: 'hidden' })
   await ines.getByText('VANTIX PARTILHADO').waitFor()
 
   const tomas = await openWallet(app, 'tomas')
