@@ -74,8 +74,15 @@ it('draws a code anew when it changes, and says which one can not be drawn', asy
   await page.getByRole('heading', { name: 'Carteira' }).waitFor()
 })
 
-it('shows a code as soon as its encoder has come through', async () => {
+it('shows a code as soon as its encoder has come through, even on a phone that is full', async () => {
   const phone = await app.newPhone({ serviceWorkers: 'block' })
+  await phone.addInitScript(() => {
+    const { setItem } = Storage.prototype
+    Storage.prototype.setItem = function (name, text) {
+      if (text.length > 100) throw new DOMException('No room', 'QuotaExceededError')
+      setItem.call(this, name, text)
+    }
+  })
   let asked = 0
   await phone.route('**/code_drawing-*.js', route => (asked++ ? route.continue() : route.abort()))
   const page = await openWallet(app, 'ines', phone)

@@ -5,11 +5,8 @@ import { useLive } from '../core_service/live'
 import { t } from '../runtime/texts'
 import { memberCard, ticketCard } from '../structures/wallet_card'
 import { openedAfterTap, stackOf } from '../structures/wallet_stack'
-import { Button } from '../widgets/Button'
-import { Empty } from '../widgets/Empty'
 import { Layout } from '../widgets/Layout'
-import { Placeholder } from '../widgets/Placeholder'
-import { EmptyWallet } from './EmptyWallet'
+import { NoEntries } from './NoEntries'
 import { PassPanel } from './PassPanel'
 import { passDesk } from './pass_panel'
 import { coming, matches, memberWithContact, passCards, passes, tickets } from './queries'
@@ -26,32 +23,13 @@ async function refreshAll(): Promise<boolean> {
   return !told.includes(false)
 }
 
-interface NothingProps {
-  /** Whether it is certain that there are no entries; nothing while it is being found out. */
-  readonly isCertain: boolean | undefined
-  readonly onRetry: () => void
-}
-
-/** Stands in the place of the entries. */
-function Nothing({ isCertain, onRetry }: NothingProps) {
-  if (isCertain === undefined) return <Placeholder height={320} />
-  if (isCertain) return <EmptyWallet />
-  return (
-    <Empty
-      title={t('WALLET-EMPTY-1', 'A carteira ainda não chegou ao telemóvel')}
-      detail={t('WALLET-EMPTY-2', 'É preciso rede uma vez. Depois, os códigos funcionam sem ela.')}
-    >
-      <Button onTap={onRetry}>{t('WALLET-EMPTY-3', 'Tentar de novo')}</Button>
-    </Empty>
-  )
-}
-
 /** The member card, the season passes and the tickets, each with the code that opens the gate. */
 export default function Wallet() {
   const memberRows = useLive(memberWithContact, { remember: 'wallet-member' })
   const passRows = useLive(passes, { remember: 'wallet-passes' })
   const matchRows = useLive(matches, { remember: 'wallet-matches' })
   const ticketRows = useLive(tickets, { remember: 'wallet-tickets' })
+  /** Once the club has told, a later refresh that fails makes it no less certain. */
   const [isTold, setTold] = useState<boolean>()
   const refresh = useSync(async () => {
     setTold(before => before || undefined)
@@ -102,7 +80,7 @@ export default function Wallet() {
       {shown.length > 0 ? (
         <Stack entries={shown} opened={open} onClose={close} />
       ) : (
-        <Nothing isCertain={isCertain} onRetry={refresh.again} />
+        <NoEntries isCertain={isCertain} onRetry={refresh.again} />
       )}
     </Layout>
   )
