@@ -1,5 +1,6 @@
+import { createHash } from 'node:crypto'
 import { readdirSync, readFileSync } from 'node:fs'
-import { type BuildOptions, defineConfig, type Plugin } from 'vite'
+import { type BuildOptions, defineConfig, type Plugin, type UserConfig } from 'vite'
 import type * as Http from './club/http'
 import type * as Club from './club/index'
 
@@ -34,7 +35,7 @@ const texts: Plugin = {
   },
 }
 
-/** Tells the service worker which files the app is made of. */
+/** Tells the service worker which files the app is made of, and under which version to keep them. */
 const appFiles: Plugin = {
   name: 'app-files',
   applyToEnvironment: environment => environment.name === 'client',
@@ -44,8 +45,15 @@ const appFiles: Plugin = {
       const worker = bundle['service_worker.js']
       if (worker?.type !== 'chunk') return
       const others = Object.keys(bundle).filter(name => name !== worker.fileName && !name.endsWith('.map'))
-      const names = [...others, ...readdirSync('public', { recursive: true, encoding: 'utf8' })]
-      worker.code = `const appFiles = ${JSON.stringify(names.map(name => `/${name}`).sort())};\n${worker.code}`
+      const kept = readdirSync('public', { recursive: true, encoding: 'utf8' })
+      const appFiles = [...others, ...kept].map(name => `/${name}`).sort()
+      const version = createHash('sha256').update(appFiles.join())
+      // The other files have a hash of what they hold in their names.
+      for (const name of kept) version.update(readFileSync(`public/${name}`))
+      version.update(gatherTexts())
+      worker.code = `const appFiles = ${JSON.stringify(appFiles)};
+const appVersion = '${version.digest('hex').slice(0, 12)}';
+${worker.code}`
     },
   },
 }
@@ -68,25 +76,26 @@ const club: Plugin = {
   },
 }
 
-const appBuild = (mode: string): BuildOptions => ({
+const appBuild: BuildOptions = {
   outDir: 'dist/app',
-  target: 'es2022',
   rolldownOptions: {
-    input: [
-      'index.html',
-      'src/shell/service_worker.ts',
-      ...(mode === 'bench' ? ['bench/bare.html', 'bench/store.html'] : []),
-    ],
+    input: ['index.html', 'src/shell/service_worker.ts'],
     output: {
       // The service worker's name never changes: the browser looks there for its next version.
       entryFileNames: ({ name }) => (name === 'service_worker' ? 'service_worker.js' : 'assets/[name]-[hash].js'),
     },
   },
-})
+}
+
+/** The pages that `npm run bench` compares the app with; they stand beside it, and share none of its files. */
+const bench: UserConfig = {
+  base: '/measures/',
+  build: { outDir: 'dist/app/measures', rolldownOptions: { input: ['bench/bare.html', 'bench/store.html'] } },
+}
 
 export default defineConfig(({ isSsrBuild, mode }) => ({
   plugins: [texts, appFiles, club],
-  build: isSsrBuild ? {} : appBuild(mode),
+  ...(mode === 'bench' ? bench : { build: isSsrBuild ? {} : appBuild }),
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
   worker: { format: 'es' },
 }))

@@ -2,8 +2,8 @@
 export const securityPolicy = [
   "default-src 'self'",
   "script-src 'self' 'wasm-unsafe-eval'",
-  "img-src 'self' data: blob:",
-  "media-src 'self' blob:",
+  "img-src 'self' https: data: blob:",
+  "media-src 'self' https: blob:",
   "object-src 'none'",
   "base-uri 'none'",
   "form-action 'self'",

@@ -9,10 +9,10 @@ const shortCallingCode = /^(?:[17]|2[07]|3[0-469]|4[013-9]|5[1-8]|6[0-6]|8[1246]
 
 export const PortuguesePhoneValidator = (Phone: string): boolean => /^(?:9[1236]|2\d)\d{7}$/.test(Phone)
 
-/** A number's calling code, without "+", and the rest; one without a code is Portuguese. */
+/** A number's calling code, without "+", and the rest. A short one that begins like a Portuguese number has no code. */
 export function BreakPhone(PhoneNumber: string): { readonly Prefix: string; readonly Phone: string } {
   const digits = PhoneNumber.replace(/\D/g, '').replace(/^00/, '')
-  if (digits.length <= 9) return { Prefix: digits && '351', Phone: digits }
+  if (digits.length <= 9 && /^[29]/.test(digits)) return { Prefix: '351', Phone: digits }
   const Prefix = shortCallingCode.exec(digits)?.[0] ?? digits.slice(0, 3)
   return { Prefix, Phone: digits.slice(Prefix.length) }
 }

@@ -5,6 +5,7 @@ import { open, placeAt } from '../runtime/router'
 /** Opens what a notification is about, if that is a screen of the app. */
 export function RedirectOnOpen({ launchURL }: OpenedNotification): void {
   const target = placeAt(launchURL)
-  if (target) open(target)
+  // An article that was opened from outside leads back to the home screen.
+  if (target) open({ ...target, inputs: { ...target.inputs, IsPush: true } })
   else log('Notification.RedirectOnOpen', new Error(`No screen at ${launchURL}`))
 }

@@ -2,7 +2,6 @@
 import { boolean, text } from '../runtime/record'
 import { route } from '../runtime/router'
 
-export const SplashOS = route('SplashOS', {})
 export const AppVersionCheck = route('AppVersionCheck', {})
 export const AppLigthVersion = route('AppLigthVersion', {})
 export const Login = route('Login', { ReturnTo: text() })

@@ -10,15 +10,22 @@ import { RefreshToken, type Token } from './account/identity_endpoints'
 import { CheckOnline } from './connectivity'
 
 /** Kept beside the database, where it can be read at once at the start. */
-const mark = 'isSignedIn'
+function keptSignal(name: string) {
+  const kept = signal(globalThis.localStorage?.getItem(name) === 'true')
+  effect(() => globalThis.localStorage?.setItem(name, String(kept.value)))
+  return kept
+}
 
-export const isSignedIn = signal(globalThis.localStorage?.getItem(mark) === 'true')
-effect(() => globalThis.localStorage?.setItem(mark, String(isSignedIn.value)))
+export const isSignedIn = keptSignal('isSignedIn')
+
+/** Whether the device holds a member's data. The club may have ended the sign-in meanwhile: codes still open the gate. */
+export const holdsMember = keptSignal('holdsMember')
 
 /** Asks the database itself. */
 export async function CheckLogin(): Promise<boolean> {
   const { TokenAccess } = await first(TOKEN)
   isSignedIn.value = TokenAccess !== ''
+  if (isSignedIn.value) holdsMember.value = true
   return isSignedIn.value
 }
 

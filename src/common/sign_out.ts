@@ -25,7 +25,7 @@ import { call } from '../runtime/server_action'
 import { t } from '../runtime/texts'
 import { GetSiteProperties, Logout } from './account/identity_endpoints'
 import { SetLanguage } from './language'
-import { isSignedIn } from './sign_in'
+import { holdsMember, isSignedIn } from './sign_in'
 
 /** Counted inside the wipe's transaction: whoever begins a load later finds the tables empty already. */
 let wipes = 0
@@ -77,7 +77,8 @@ async function emptyCache(tables: readonly Table[]): Promise<void> {
 
 const cache = wipedTables.filter(table => !membersTables.includes(table))
 
-const fillPlaces = () => guarded('Bootstrap.SyncBootstrap', undefined, SyncBootstrap)
+/** Without countries and regions the rest works all the same. */
+export const fillPlaces = () => guarded('Bootstrap.SyncBootstrap', undefined, SyncBootstrap)
 
 /** Removes what the device holds: at sign-out all that has to do with a person, otherwise only what can be loaded again. */
 export async function DeleteAllData(Islogout = false): Promise<void> {
@@ -89,6 +90,7 @@ export async function DeleteAllData(Islogout = false): Promise<void> {
   // Screens remember rows beside the database.
   globalThis.localStorage?.clear()
   isSignedIn.value = false
+  holdsMember.value = false
   fillPlaces()
 }
 
@@ -99,14 +101,23 @@ export async function DeleteAllDataByLanguage(Language: string): Promise<void> {
   await fillPlaces()
 }
 
-/** Signs the member out on this device whatever happens, and at the club if it can be reached. */
-export async function UserLogout(): Promise<void> {
-  await DeleteAllData(true)
-  const isEnded = await guarded('User.UserLogout', false, async () => {
+const endAtClub = (): Promise<boolean> =>
+  guarded('User.UserLogout', false, async () => {
     const { loginTenant, loginPolicy } = await call(GetSiteProperties, {})
     await call(Logout, { loginTenant, policy: loginPolicy })
     return true
   })
+
+/** Nobody who signs out waits longer than this for the club. */
+const patience = 4000
+
+/** Signs the member out on this device whatever happens, and at the club if it can be reached. */
+export async function UserLogout(): Promise<void> {
+  await DeleteAllData(true)
+  const isEnded = await Promise.race([
+    endAtClub(),
+    new Promise<boolean>(resolve => setTimeout(resolve, patience, false)),
+  ])
   if (isEnded) return
   tell(
     t(

@@ -1,12 +1,14 @@
 /**
- * A screen's refresh from the club's server: it runs when the screen appears, and again on request.
- * What it brings shows by itself, through the live queries.
+ * A screen's refresh from the club's server: it runs when the screen appears, when the person comes back
+ * to the app or into the reach of a network, and on request. What it brings shows by itself, through the
+ * live queries.
  *
  *   const refresh = useSync(() => LocalSync_KeyMessage())
  *   <Layout onPullToRefresh={refresh.again}> … {refresh.isOver && rows.length === 0 && t('…', 'Sem conteúdo')}
  */
 import { type ReadonlySignal, signal } from '@preact/signals'
 import { useEffect, useState } from 'preact/hooks'
+import { isOnline } from './connectivity'
 
 interface Refresh {
   /** Whether the first run has ended, well or not: what is missing then stays missing for now. */
@@ -33,10 +35,16 @@ export function refreshBy(work: () => Promise<unknown>): Refresh {
   }
 }
 
+/** How often the person has come back to the app. A screen that reads it is drawn again then, with the day's date. */
+const returns = signal(0)
+globalThis.document?.addEventListener('visibilitychange', () => {
+  if (document.visibilityState === 'visible') returns.value++
+})
+
 export function useSync(work: () => Promise<unknown>): { readonly isOver: boolean; again(): Promise<void> } {
   const [refresh] = useState(() => refreshBy(work))
   useEffect(() => {
-    refresh.again()
-  }, [])
+    if (isOnline.value || !refresh.isOver.value) refresh.again()
+  }, [isOnline.value, returns.value])
   return { isOver: refresh.isOver.value, again: refresh.again }
 }

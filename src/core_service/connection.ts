@@ -27,16 +27,29 @@ async function startWorker() {
   const worker = new Worker(new URL('./database.worker.ts', import.meta.url), { type: 'module' })
   const waiting = new Map<number, (reply: Reply) => void>()
   let last = itself
+  let ending = ''
   worker.addEventListener('message', ({ data }: MessageEvent<Reply>) => {
     waiting.get(data.id)?.(data)
     waiting.delete(data.id)
   })
-  const replyTo = (id: number) => new Promise<Reply>(resolve => waiting.set(id, resolve))
+  const replyTo = (id: number) =>
+    new Promise<Reply>(resolve => {
+      if (ending) resolve({ id, error: ending })
+      else waiting.set(id, resolve)
+    })
   const ask = (request: Request) => worker.postMessage(request)
+
+  /** Nobody waits for a worker that has gone. */
+  function end(reason: string): void {
+    ending = reason
+    worker.terminate()
+    for (const [id, answer] of waiting) answer({ id, error: reason })
+  }
+  worker.addEventListener('error', ({ message }) => end(message || 'The worker could not be loaded'))
 
   const { error } = await replyTo(itself)
   if (error !== undefined) {
-    worker.terminate()
+    end(error)
     throw new Error(error)
   }
   return {
@@ -52,7 +65,7 @@ async function startWorker() {
       const closed = replyTo(itself)
       ask('close')
       await closed
-      worker.terminate()
+      end('The store is closed')
     },
   }
 }

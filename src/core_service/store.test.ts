@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { nullDate } from '../runtime/dates'
 import { blank, integer, text } from '../runtime/record'
 import { entity, key, reference } from './entity'
@@ -94,6 +94,17 @@ describe('a transaction', () => {
     expect(await read).toContain('Inglês')
     await written
     expect(await names()).toEqual(['Inglês', 'Espanhol'])
+  })
+
+  it('writes nothing more once it was broken off for taking too long', async () => {
+    vi.useFakeTimers()
+    const asleep = new Promise(resolve => setTimeout(resolve, 11_000))
+    const refused = vi.fn()
+    const stuck = transaction(store => asleep.then(() => store.save(LANGUAGE, language('Inglês'))).catch(refused))
+    await Promise.all([expect(stuck).rejects.toThrow('too long'), vi.advanceTimersByTimeAsync(11_000)])
+    vi.useRealTimers()
+    expect(refused).toHaveBeenCalledOnce()
+    expect(await names()).not.toContain('Inglês')
   })
 
   it('tells of its tables once, after it has been committed', async () => {

@@ -153,7 +153,9 @@ export async function transaction<T>(work: (store: Store) => Promise<T>): Promis
     end = resolve
   })
   const changed = new Set<string>()
+  let isOver = false
   const inside = operations((statements, table) => {
+    if (isOver) throw new Error('The transaction is over')
     if (table) changed.add(table.table)
     return run(statements)
   })
@@ -165,8 +167,10 @@ export async function transaction<T>(work: (store: Store) => Promise<T>): Promis
   try {
     await run([{ sql: 'BEGIN IMMEDIATE' }])
     result = await Promise.race([work(inside), limit])
+    isOver = true
     await run([{ sql: 'COMMIT' }])
   } catch (error) {
+    isOver = true
     // SQLite has already rolled back after some errors, a full disk among them.
     await run([{ sql: 'ROLLBACK' }]).catch(() => {})
     throw error

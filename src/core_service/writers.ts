@@ -1,4 +1,7 @@
-/** The actions that change the local tables, one line each; most only name an operation and its table. */
+/**
+ * The actions that change the local tables, one line each; most only name an operation and its table.
+ * Each is a change of its own: several that belong together go through `transaction` and its store.
+ */
 import type { RecordOf } from '../runtime/record'
 import type { Table } from './entity'
 import { refersTo, select, sql } from './query'

@@ -36,7 +36,7 @@ export function PageWindow({ address, onLoadStart, onLoadStop, onError, onClose 
       setWay(way => ({ steps: [...way.steps.slice(0, way.at + 1), step], at: way.at + 1, visit: way.visit + 1 }))
     } else {
       onLoadStart?.(step.address)
-      if (protocol.startsWith('http')) window.open(step.address, '_blank')
+      if (protocol.startsWith('http')) window.open(step.address, '_blank', 'noopener')
     }
   }
 

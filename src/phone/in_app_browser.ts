@@ -34,8 +34,8 @@ function openWindow(address: string, events: BrowserEvents): BrowserWindow {
 
 /** Pages of other sites can't be followed from inside a page, and most refuse to be shown in one. */
 function openTab(address: string): BrowserWindow {
-  const tab = window.open(address, '_blank')
-  return { close: () => tab?.close() }
+  window.open(address, '_blank', 'noopener')
+  return { close: () => {} }
 }
 
 export const inAppBrowser = plugin('inAppBrowser', {

@@ -1,5 +1,5 @@
 import { useState } from 'preact/hooks'
-import { tellOffline } from '../common/connectivity'
+import { CheckOnline, tellOffline } from '../common/connectivity'
 import { languages } from '../common/language'
 import { Homescreen } from '../common/routes'
 import { log } from '../runtime/errors'
@@ -15,6 +15,8 @@ export default function Language() {
   const [isLoading, setLoading] = useState(false)
 
   async function choose(code: string): Promise<void> {
+    // What the app holds in the old language would be gone, with nothing to take its place.
+    if (!CheckOnline()) return tellOffline()
     setLoading(true)
     try {
       await changeLanguage(code)

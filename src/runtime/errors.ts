@@ -22,25 +22,9 @@ export const kindOf = (error: unknown): ErrorKind => (error instanceof AppError 
 
 const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error))
 
-export interface LogEntry {
-  readonly at: Date
-  readonly label: string
-  readonly kind: ErrorKind
-  readonly message: string
-}
-
-const kept = 200
-const entries: LogEntry[] = []
-
-/** The last entries of this run, oldest first. */
-export const logEntries = (): readonly LogEntry[] => entries
-
 /** Notes a failure under its place ("Environment.CheckMinBuildApp"). Never hand it a token or a password. */
 export function log(label: string, error: unknown): void {
-  const entry = { at: new Date(), label, kind: kindOf(error), message: messageOf(error) }
-  entries.push(entry)
-  if (entries.length > kept) entries.shift()
-  console.warn(`${entry.label}: ${entry.message} (${entry.kind})`)
+  console.warn(`${label}: ${messageOf(error)} (${kindOf(error)})`)
 }
 
 /**

@@ -180,11 +180,16 @@ async function follow(): Promise<void> {
 }
 
 /** Opens the screen that the page's address names. */
-export function startRouter(app: Screens): Promise<void> {
+export async function startRouter(app: Screens): Promise<void> {
   screens = app
+  // Those of a page that the phone has put away and now loads anew: no layer stands over the screen.
+  await leaveLayers()
   addEventListener('popstate', follow)
-  return follow()
+  await follow()
 }
+
+/** Whether the app has the screen of a route already. */
+export const hasScreen = (route: Route): boolean => screens.routes.includes(route)
 
 /** Draws the screen that the person has gone to. */
 export function CurrentScreen() {

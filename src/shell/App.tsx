@@ -1,5 +1,6 @@
 /** The app: the screen on the page, and the frame that stays while screens change. */
 import './App.css'
+import { isOnline } from '../common/connectivity'
 import { storeState } from '../core_service/connection'
 import { CurrentScreen, shown } from '../runtime/router'
 import { Messages } from '../widgets/Messages'
@@ -14,7 +15,7 @@ import { isBroken } from './uncaught'
 
 export function App() {
   const now = shown.value
-  if (isBroken.value) return <ErrorPage kind="defaultMessage" />
+  if (isBroken.value) return <ErrorPage kind={isOnline.value ? 'defaultMessage' : 'appOffline'} />
   if (now === 'unknown') return <ErrorPage kind="screenNotFound" />
   if (storeState.value === 'elsewhere' || storeState.value === 'failed') return <StoreNotice />
   if (!now) return <Splash />

@@ -1,23 +1,22 @@
 import './Menu.css'
-import { ReturnURL } from '../common/addresses'
-import { InAppBrowserOpen } from '../common/browser'
 import { isOnline } from '../common/connectivity'
 import { Login } from '../common/routes'
-import { isSignedIn } from '../common/sign_in'
+import { openShop } from '../common/shop'
+import { holdsMember, isSignedIn } from '../common/sign_in'
 import { UserLogout } from '../common/sign_out'
 import { useFirst } from '../core_service/live'
 import { select } from '../core_service/query'
 import { MEMBER } from '../core_service/tables'
+import { useBackKey } from '../runtime/back_key'
 import { go } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { Crest } from '../widgets/Crest'
 import { isHere, isMenuOpen, visit } from './frame_state'
 import { menuEntries, purchaseLinks, smallEntries } from './navigation'
 
-async function openShop(path: string): Promise<void> {
+function buy(path: string): void {
   isMenuOpen.value = false
-  const { URLWithLanguage } = await ReturnURL()
-  await InAppBrowserOpen({ Link: URLWithLanguage + path, IsBuy: true })
+  openShop(path)
 }
 
 async function signOut(): Promise<void> {
@@ -46,8 +45,10 @@ function Person() {
 }
 
 /** Everything that the app leads to, between the header and the bottom bar. */
-export function Menu() {
-  if (!isMenuOpen.value) return null
+function OpenMenu() {
+  useBackKey(() => {
+    isMenuOpen.value = false
+  })
   return (
     <div class="menu">
       <Person />
@@ -64,7 +65,7 @@ export function Menu() {
         <ul class="menu-shop">
           {purchaseLinks.map(({ text, path }) => (
             <li key={path}>
-              <button type="button" class="menu-small" disabled={!isOnline.value} onClick={() => openShop(path)}>
+              <button type="button" class="menu-small" disabled={!isOnline.value} onClick={() => buy(path)}>
                 {text()}
               </button>
             </li>
@@ -78,7 +79,7 @@ export function Menu() {
               </button>
             </li>
           ))}
-          {isSignedIn.value && (
+          {holdsMember.value && (
             <li>
               <button type="button" class="menu-small" onClick={signOut}>
                 {t('MENU-4-3', 'Terminar sessão')}
@@ -90,3 +91,5 @@ export function Menu() {
     </div>
   )
 }
+
+export const Menu = () => (isMenuOpen.value ? <OpenMenu /> : null)

@@ -1,7 +1,11 @@
-import { signal } from '@preact/signals'
+import { effect, signal } from '@preact/signals'
 import { go, type Route, shown } from '../runtime/router'
 
 export const isMenuOpen = signal(false)
+// Whatever leads to another screen, an opened notification among it, closes the menu over it.
+effect(() => {
+  if (shown.value) isMenuOpen.value = false
+})
 
 export const isHere = (route: Route): boolean => shown.value !== 'unknown' && shown.value?.route === route
 

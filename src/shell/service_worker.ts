@@ -1,6 +1,6 @@
 /**
  * Keeps the app's own files in the browser, so that it opens without a connection, and the pictures
- * that were seen. A new version waits until the app is closed: it never changes under a person's hands.
+ * that were seen. A new version waits for the next start: it never changes under a person's hands.
  */
 interface Happening extends Event {
   waitUntil(work: Promise<unknown>): void
@@ -11,31 +11,43 @@ interface Asking extends Happening {
   respondWith(answer: Promise<Response>): void
 }
 
-/** The build puts the names of all its files here. */
+/** The build puts these here: the names of all its files, and a version that changes with what they hold. */
 declare const appFiles: readonly string[]
+declare const appVersion: string
 
-const files = 'files'
+declare const registration: ServiceWorkerRegistration
+declare const clients: { matchAll(): Promise<readonly unknown[]> }
+declare const skipWaiting: () => Promise<void>
+
+const files = `files ${appVersion}`
 const pictures = 'pictures'
 const mostPictures = 400
 
 const when = <E extends Event>(name: string, act: (event: E) => void) =>
   addEventListener(name, event => act(event as E))
 
-const versionOf = (names: readonly string[]) => `${files}:${names.join()}`
-
 async function keepFiles(): Promise<void> {
-  const cache = await caches.open(versionOf(appFiles))
+  const cache = await caches.open(files)
   await cache.addAll(appFiles)
 }
 
 async function dropOldFiles(): Promise<void> {
-  const old = (await caches.keys()).filter(name => name.startsWith(files) && name !== versionOf(appFiles))
+  const old = (await caches.keys()).filter(name => name !== files && name !== pictures)
   await Promise.all(old.map(name => caches.delete(name)))
 }
 
 async function fileOrNetwork(path: string, request: Request): Promise<Response> {
-  const cache = await caches.open(versionOf(appFiles))
+  const cache = await caches.open(files)
   return (await cache.match(path)) ?? fetch(request)
+}
+
+/** Opens the app. Reloading its only page is a start too, at which a version that waits takes over. */
+async function start(request: Request): Promise<Response> {
+  if (registration.waiting && (await clients.matchAll()).length < 2) {
+    registration.waiting.postMessage('start')
+    return new Response('', { headers: { Refresh: '0' } })
+  }
+  return fileOrNetwork('/index.html', request)
 }
 
 async function picture(request: Request): Promise<Response> {
@@ -53,12 +65,13 @@ async function picture(request: Request): Promise<Response> {
 
 when<Happening>('install', event => event.waitUntil(keepFiles()))
 when<Happening>('activate', event => event.waitUntil(dropOldFiles()))
+when('message', () => skipWaiting())
 when<Asking>('fetch', event => {
   const { request } = event
   const { origin, pathname } = new URL(request.url)
   if (request.method !== 'GET' || origin !== location.origin) return
   const isScreen = request.mode === 'navigate' && (pathname === '/' || pathname.startsWith('/QMR/'))
-  if (isScreen) event.respondWith(fileOrNetwork('/index.html', request))
+  if (isScreen) event.respondWith(start(request))
   else if (appFiles.includes(pathname)) event.respondWith(fileOrNetwork(pathname, request))
   else if (request.destination === 'image') event.respondWith(picture(request))
 })

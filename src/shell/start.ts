@@ -2,8 +2,8 @@
 import { CheckOnline } from '../common/connectivity'
 import { LangUpdateView, startLanguage } from '../common/language'
 import { RedirectOnOpen } from '../common/opened_notification'
-import { AppVersionCheck, Homescreen, Login } from '../common/routes'
-import { isSignedIn } from '../common/sign_in'
+import { AppVersionCheck, Homescreen, Login, Wallet } from '../common/routes'
+import { holdsMember, isSignedIn } from '../common/sign_in'
 import { CheckMinBuildApp } from '../common/version'
 import { SyncBootstrap } from '../core_service/bootstrap'
 import { push } from '../phone/push'
@@ -14,9 +14,15 @@ import { startSyncQueue, TriggerOfflineDataSync } from '../runtime/sync_queue'
 import { screens } from './screens'
 import { OfflineDataSync } from './sync_units'
 
+/** The club no longer accepts this version of the app. */
+let isTooOld = false
+
 /** A visitor who opens a member's screen signs in first, and comes back to it. */
-const admit = (to: Place): Place =>
-  to.route.member && !isSignedIn.value ? place(Login, { ReturnTo: addressOf(to) }) : to
+function admit(to: Place): Place {
+  if (isTooOld) return place(AppVersionCheck)
+  const isOpen = !to.route.member || isSignedIn.value || (to.route === Wallet && holdsMember.value)
+  return isOpen ? to : place(Login, { ReturnTo: addressOf(to) })
+}
 
 const OnApplicationReady = () =>
   guarded('OnApplicationReady.OnApplicationReady', undefined, async () => {
@@ -51,5 +57,6 @@ export async function start(): Promise<void> {
     if (document.visibilityState === 'visible') OnApplicationResume()
   })
   OnApplicationReady()
-  if (!(await CheckMinBuildApp())) await go(AppVersionCheck, {}, { replace: true })
+  isTooOld = !(await CheckMinBuildApp())
+  if (isTooOld) await go(AppVersionCheck, {}, { replace: true })
 }

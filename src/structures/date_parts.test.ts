@@ -4,8 +4,8 @@ import { BreakDate, dayAndMonth, GetDaysOfMonth, GetMonths, RebuildDate } from '
 
 it.each([
   ['pt-PT', 'Fevereiro', 'Outubro'],
-  ['en-US', ' February', ' October'],
-  ['es-ES', ' febrero', ' octubure'],
+  ['en-US', 'February', 'October'],
+  ['es-ES', 'febrero', 'octubre'],
   ['en-us', 'Fevereiro', 'Outubro'],
 ])('names the months in %s', (language, february, october) => {
   const months = GetMonths(language)

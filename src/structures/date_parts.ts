@@ -13,15 +13,15 @@ export type DayOption = RecordOf<typeof DayOption>
 export const Str_Date = shape({ Year: integer(), Month: text(), Day: integer() })
 export type Str_Date = RecordOf<typeof Str_Date>
 
-const portuguese = 'Janeiro,Fevereiro,Março,Abril,Maio,Junho,Julho,Agosto,Setembro,Outubro,Novembro,Dezembro'
+const portuguese = 'Janeiro, Fevereiro, Março, Abril, Maio, Junho, Julho, Agosto, Setembro, Outubro, Novembro, Dezembro'
 const monthNames: Readonly<Record<string, string>> = {
   'en-US': 'January, February, March, April, May, June, July, August, September, October, November, December',
-  'es-ES': 'Enero, febrero, marzo, abril, mayo, junio, julio, agosto, septiembre, octubure, noviembre, diciembre',
+  'es-ES': 'Enero, febrero, marzo, abril, mayo, junio, julio, agosto, septiembre, octubre, noviembre, diciembre',
 }
 
 export const GetMonths = (language: string): Str_Month[] =>
   (monthNames[language] ?? portuguese)
-    .split(',')
+    .split(', ')
     .map((MonthName, index) => ({ MonthNr: String(index + 1).padStart(2, '0'), MonthName }))
 
 export const GetDaysOfMonth = (month: string, year: number): number => new Date(year, Number(month), 0).getDate()

@@ -5,7 +5,6 @@ import filters from '@tabler/icons/outline/adjustments-horizontal.svg?raw'
 import warning from '@tabler/icons/outline/alert-triangle.svg?raw'
 import apps from '@tabler/icons/outline/apps.svg?raw'
 import seasonPass from '@tabler/icons/outline/armchair.svg?raw'
-import swap from '@tabler/icons/outline/arrows-exchange.svg?raw'
 import basketball from '@tabler/icons/outline/ball-basketball.svg?raw'
 import facebook from '@tabler/icons/outline/brand-facebook.svg?raw'
 import instagram from '@tabler/icons/outline/brand-instagram.svg?raw'
@@ -15,7 +14,6 @@ import twitter from '@tabler/icons/outline/brand-twitter.svg?raw'
 import weibo from '@tabler/icons/outline/brand-weibo.svg?raw'
 import youtube from '@tabler/icons/outline/brand-youtube.svg?raw'
 import calendar from '@tabler/icons/outline/calendar.svg?raw'
-import camera from '@tabler/icons/outline/camera.svg?raw'
 import statistics from '@tabler/icons/outline/chart-bar.svg?raw'
 import check from '@tabler/icons/outline/check.svg?raw'
 import down from '@tabler/icons/outline/chevron-down.svg?raw'
@@ -42,7 +40,6 @@ import mail from '@tabler/icons/outline/mail.svg?raw'
 import location from '@tabler/icons/outline/map-pin.svg?raw'
 import maximize from '@tabler/icons/outline/maximize.svg?raw'
 import comment from '@tabler/icons/outline/message.svg?raw'
-import minus from '@tabler/icons/outline/minus.svg?raw'
 import news from '@tabler/icons/outline/news.svg?raw'
 import telephone from '@tabler/icons/outline/phone.svg?raw'
 import photo from '@tabler/icons/outline/photo.svg?raw'
@@ -63,8 +60,6 @@ import star from '@tabler/icons/outline/star.svg?raw'
 import table from '@tabler/icons/outline/table.svg?raw'
 import tag from '@tabler/icons/outline/tag.svg?raw'
 import ticket from '@tabler/icons/outline/ticket.svg?raw'
-import trash from '@tabler/icons/outline/trash.svg?raw'
-import trophy from '@tabler/icons/outline/trophy.svg?raw'
 import person from '@tabler/icons/outline/user.svg?raw'
 import people from '@tabler/icons/outline/users.svg?raw'
 import globe from '@tabler/icons/outline/world.svg?raw'
@@ -81,7 +76,6 @@ export const drawings = {
   apps,
   basketball,
   calendar,
-  camera,
   card,
   check,
   cloud,
@@ -112,7 +106,6 @@ export const drawings = {
   mail,
   maximize,
   memberCard,
-  minus,
   more,
   news,
   options,
@@ -133,13 +126,10 @@ export const drawings = {
   star,
   starFull,
   statistics,
-  swap,
   table,
   tag,
   telephone,
   ticket,
-  trash,
-  trophy,
   tv,
   twitter,
   up,

@@ -1,5 +1,4 @@
 /** Keeps the member's rows on the device in step with the account at the club. */
-import { SyncBootstrap } from '../../core_service/bootstrap'
 import { sql } from '../../core_service/query'
 import { first, type Store, transaction } from '../../core_service/store'
 import {
@@ -21,7 +20,7 @@ import { blank } from '../../runtime/record'
 import { call } from '../../runtime/server_action'
 import { BreakPhone, FormatPostalCodePT } from '../formats'
 import { CheckLogin, callAsMember, tokenColumns } from '../sign_in'
-import { DeleteAllData, unlessWiped } from '../sign_out'
+import { DeleteAllData, fillPlaces, unlessWiped } from '../sign_out'
 import { ApiV_versionUsersMeGet, ApiV_versionUsersMePut, ApiV_versionUsersUserPhotoGet, type User2 } from './endpoints'
 import type { Token } from './identity_endpoints'
 
@@ -70,7 +69,7 @@ export async function LoginMember(token: Token, IsPasswordReset: boolean): Promi
   // A sign-in that the club has ended leaves the member's data here, and somebody else may come after.
   const { ExternalId } = await first(MEMBER, firstMember)
   if (ExternalId !== '' && ExternalId !== account.ExternalId) await DeleteAllData(true)
-  await SyncBootstrap()
+  await fillPlaces()
   await transaction(async store => {
     await store.save(TOKEN, { ...(await store.first(TOKEN)), ...tokenColumns(token), IsPasswordReset })
     await store.save(SERVER, { ...(await store.first(SERVER)), LastLoginOn: new Date(), IsServerDown: false })
@@ -84,7 +83,7 @@ export const LoadMember = (): Promise<void> =>
   guarded('Member.LoadMember', undefined, () =>
     unlessWiped(async write => {
       const { Response } = await callAsMember('LoadMember', ApiV_versionUsersMeGet, {})
-      await SyncBootstrap()
+      await fillPlaces()
       await write(store => keepAccount(store, Response))
     }),
   )
