@@ -94,9 +94,6 @@ export function placeAt(address: string): Place | undefined {
   return route && { route, inputs: fromJson(route.inputs, given) }
 }
 
-/** Whether the app has the screen of a route already. */
-export const hasScreen = (route: Route): boolean => screens.routes.includes(route)
-
 /** Loads a screen and draws it; `arrive` runs in between, when nothing can fail any more. */
 async function show(next: Place, transition: Transition, arrive = () => {}): Promise<void> {
   const visit = ++visits
