@@ -28,7 +28,10 @@ export interface Member {
   familySize: number
 }
 
-/** Two members, so that a seat lent by one can be seen by the other, and a supporter who can become one. */
+/**
+ * Two members, so that a seat lent by one can be seen by the other; one whose season passes stand as they seldom do;
+ * and a supporter who can become a member.
+ */
 export const members: readonly Member[] = [
   {
     id: 'u-18442',
@@ -73,6 +76,28 @@ export const members: readonly Member[] = [
     language: 'pt-PT',
     taxNumber: '234567890',
     familySize: 1,
+  },
+  {
+    id: 'u-24605',
+    memberNumber: '24605',
+    email: 'vasco@quelmar.example',
+    password: 'Farol-1912',
+    firstName: 'Vasco',
+    lastName: 'Penedo',
+    gender: 'M',
+    mobile: '351900000045',
+    identityNumber: '35792468',
+    birthDate: new Date(1974, 8, 9),
+    admittedOn: new Date(1998, 10, 17),
+    contactEmail: 'vasco@quelmar.example',
+    street: 'Largo do Cais, 3',
+    zipCode: '2900-041',
+    region: 'Setúbal',
+    countryCode: 'PT',
+    nationality: 'Portuguesa',
+    language: 'pt-PT',
+    taxNumber: '345678901',
+    familySize: 2,
   },
   {
     id: 'u-40213',

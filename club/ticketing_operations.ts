@@ -54,8 +54,8 @@ function ownSeat(member: Member, passId: number, eventId: number): SeatOfMatch {
 /** The member's seat if nothing has become of it yet for this match. */
 function freeSeat(member: Member, passId: number, eventId: number): SeatOfMatch {
   const seat = ownSeat(member, passId, eventId)
-  const { pass, use } = seat
-  if (use.isSold) throw new No('O teu lugar já foi vendido.')
+  const { pass, match, use } = seat
+  if (match === pass.sold) throw new No('O teu lugar já foi vendido.')
   if (use.isOnSale) throw new No('O teu lugar está à venda. Recupera-o primeiro.')
   if (use.lentTo) throw new No('O teu lugar já está partilhado. Recupera-o primeiro.')
   if (pass.frozenUntil > new Date()) {

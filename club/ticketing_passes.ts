@@ -1,4 +1,4 @@
-/** Season passes: one seat for every league match at home, and what became of it for each. */
+/** Season passes: one seat for the league matches at home, and what became of it for each. */
 import { randomInt } from 'node:crypto'
 import { nullDate } from '../src/runtime/dates'
 import { blank } from '../src/runtime/record'
@@ -17,7 +17,18 @@ interface Pass {
   readonly seat: WalletSeatInfo
   /** The seats of a new pass can't be lent or sold before this date. */
   readonly frozenUntil: Date
+  readonly matches: readonly Match[]
+  readonly inRenovation?: boolean
+  readonly overdueInstalments?: boolean
+  /** Somebody has bought the seat for this match. */
+  readonly sold?: Match | undefined
 }
+
+const season = homeMatches(league)
+const nextMatch = season.find(({ score }) => !score)
+/** The second half of the season is sold as a pass of its own. It begins without spectators, after a sentence. */
+const secondHalf = season.slice(-8)
+const [behindClosedDoors] = secondHalf
 
 const inDays = (days: number) => new Date(new Date().setHours(10, 0, 0, 0) + days * 24 * 60 * 60 * 1000)
 
@@ -29,6 +40,7 @@ const passes: readonly Pass[] = [
     barcode: '7004118442260714',
     seat: { Stand: 'Nascente', Door: '7', Floor: '1', Zone: 'Norte', Sector: 'N12', Row: 'Q', Place: '14' },
     frozenUntil: nullDate,
+    matches: season,
   },
   {
     id: 70052,
@@ -37,6 +49,28 @@ const passes: readonly Pass[] = [
     barcode: '7005220917260388',
     seat: { Stand: 'Poente', Door: '3', Floor: '0', Zone: 'Sul', Sector: 'S04', Row: 'C', Place: '8' },
     frozenUntil: inDays(2),
+    matches: season,
+  },
+  {
+    id: 70063,
+    owner: '24605',
+    ownerName: 'Vasco Penedo',
+    barcode: '7006324605250417',
+    seat: { Stand: 'Nascente', Door: '9', Floor: '2', Zone: 'Norte', Sector: 'N21', Row: 'F', Place: '102' },
+    frozenUntil: nullDate,
+    matches: season,
+    inRenovation: true,
+    sold: nextMatch,
+  },
+  {
+    id: 70074,
+    owner: '24605',
+    ownerName: 'Vasco Penedo',
+    barcode: '7007424605250533',
+    seat: { Stand: 'Poente', Door: '3', Floor: '0', Zone: 'Sul', Sector: 'S04', Row: 'D', Place: '11' },
+    frozenUntil: nullDate,
+    matches: secondHalf,
+    overdueInstalments: true,
   },
 ]
 
@@ -48,14 +82,13 @@ interface Use {
   /** The receiver as the owner named them. */
   lentAs: string
   isOnSale: boolean
-  isSold: boolean
 }
 
 const uses = new Map<string, Use>()
 
 function useOf(pass: Pass, match: Match): Use {
   const key = `${pass.id}/${match.ticketingId}`
-  const use = uses.get(key) ?? { requests: 0, lentAs: '', isOnSale: false, isSold: false }
+  const use = uses.get(key) ?? { requests: 0, lentAs: '', isOnSale: false }
   uses.set(key, use)
   return use
 }
@@ -64,7 +97,7 @@ function useOf(pass: Pass, match: Match): Use {
 export const saleEnds = ({ kickOff }: Match) => new Date(kickOff.getTime() - 60 * 60 * 1000)
 
 function eventOf(pass: Pass, match: Match, isOwner: boolean): Str_WalletVantixEvent {
-  const { lentAs, isOnSale, isSold } = useOf(pass, match)
+  const { lentAs, isOnSale } = useOf(pass, match)
   return blank(Str_WalletVantixEvent, {
     ExternalId: match.ticketingId,
     GameExternalId: match.id,
@@ -76,6 +109,7 @@ function eventOf(pass: Pass, match: Match, isOwner: boolean): Str_WalletVantixEv
     IsUnkown: match.isTimeOpen,
     ...pass.seat,
     OverdueQuotas: hasOverdueQuotas(pass.owner),
+    PlayedBehindClosedDoors: match === behindClosedDoors,
     // Who was lent a seat can only use it or give it back.
     ...(isOwner && {
       SecondMarketActive: true,
@@ -83,9 +117,9 @@ function eventOf(pass: Pass, match: Match, isOwner: boolean): Str_WalletVantixEv
       SecondMarketLimit: saleEnds(match),
       SecondMarketMax: 22,
       SexondMarketPercentage: 80,
-      SecondMarketSold: isSold,
+      SecondMarketSold: match === pass.sold,
       OnSecondMarket: isOnSale,
-      SharringAllowed: true,
+      SharringAllowed: match !== behindClosedDoors,
       FrozenUntil: pass.frozenUntil,
       TransmitedTo: lentAs,
     }),
@@ -110,7 +144,7 @@ export interface SeatOfMatch {
 
 export function seatFor(passId: number, eventId: number): SeatOfMatch | undefined {
   const pass = passes.find(({ id }) => id === passId)
-  const match = homeMatches(league).find(({ ticketingId }) => ticketingId === String(eventId))
+  const match = pass?.matches.find(({ ticketingId }) => ticketingId === String(eventId))
   return pass && match && { pass, match, use: useOf(pass, match) }
 }
 
@@ -118,7 +152,7 @@ export function seatFor(passId: number, eventId: number): SeatOfMatch | undefine
 export function passesOf(member: Member): Str_WalletVantix[] {
   return passes.flatMap(pass => {
     const isOwner = pass.owner === member.memberNumber
-    const matches = homeMatches(league).filter(match => isOwner || useOf(pass, match).lentTo === member)
+    const matches = pass.matches.filter(match => isOwner || useOf(pass, match).lentTo === member)
     if (!matches.length) return []
     return blank(Str_WalletVantix, {
       ExternalId: pass.id,
@@ -126,6 +160,8 @@ export function passesOf(member: Member): Str_WalletVantix[] {
       MemberNumber: pass.owner,
       MemberName: pass.ownerName,
       IsOwner: isOwner,
+      InRenovation: pass.inRenovation ?? false,
+      OverdueInstalments: pass.overdueInstalments ?? false,
       Barcode: isOwner ? pass.barcode : codeFor(member, pass),
       ...pass.seat,
       WalletVantixEventList: matches.map(match => eventOf(pass, match, isOwner)),

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { homeMatches, league } from '../club/fixtures'
 import { startApp } from './app'
 import { pull, tap } from './hands'
 import { openWallet, readCode } from './wallet_phone'
@@ -36,6 +37,11 @@ it('opens the gate without a connection, with every code that the club has issue
     if (entry === 'Bilhetes') {
       await tap(page, '2 de 2')
       await expect.poll(() => readCode(page)).toBe(Tickets[1])
+      await page.getByRole('button', { name: 'Ampliar o código' }).last().click()
+      await page.getByText('Estádio da Foz').waitFor()
+      await expect.poll(() => readCode(page)).toBe(Tickets[1])
+      await page.goBack()
+      await page.getByText('Quelmar X Cerzeda').waitFor()
     }
     await tap(page, 'Voltar')
     await page.getByRole('heading', { name: 'Carteira' }).waitFor()
@@ -68,8 +74,49 @@ it('draws a code anew when it changes, and says which one can not be drawn', asy
   await page.getByRole('heading', { name: 'Carteira' }).waitFor()
 })
 
-it("offers the shop's pages where there is nothing to show yet", async () => {
-  const page = await openWallet(app, 'rita')
+it('shows a code as soon as its encoder has come through, even on a phone that is full', async () => {
+  const phone = await app.newPhone({ serviceWorkers: 'block' })
+  await phone.addInitScript(() => {
+    const { setItem } = Storage.prototype
+    Storage.prototype.setItem = function (name, text) {
+      if (text.length > 100) throw new DOMException('No room', 'QuotaExceededError')
+      setItem.call(this, name, text)
+    }
+  })
+  let asked = 0
+  await phone.route('**/code_drawing-*.js', route => (asked++ ? route.continue() : route.abort()))
+  const page = await openWallet(app, 'ines', phone)
+  await page.getByText('O código ainda não chegou ao telemóvel.').waitFor()
+  await expect.poll(() => readCode(page), { timeout: 10_000 }).not.toBe('')
+})
+
+it('keeps up with the matches while it stays open', async () => {
+  const [match] = homeMatches(league).filter(({ score }) => !score)
+  const page = await openWallet(app, 'ines')
+  const returnAfter = async (hours: number) => {
+    await page.clock.setFixedTime(Number(match?.kickOff) + hours * 60 * 60 * 1000)
+    await tap(page, 'Vantix')
+  }
+  await returnAfter(-1)
+  await page.getByRole('button', { name: 'Partilhar' }).waitFor()
+  await tap(page, 'Voltar')
+  await returnAfter(1)
+  await page.getByText('Quelmar X Vilarém').waitFor()
+  expect(await page.getByRole('button', { name: 'Partilhar' }).count()).toBe(0)
+  await tap(page, 'Voltar')
+  await returnAfter(4)
+  await page.getByText('Quelmar X Serralume').waitFor()
+  await tap(page, 'Voltar')
+  await page.getByRole('button', { name: /^Bilhetes\s*Cerzeda/ }).waitFor()
+})
+
+it("offers the shop's pages to who has nothing yet, but only once the club has said so", async () => {
+  const phone = await app.newPhone()
+  await phone.route('**/ActionSync_Tickets', route => route.abort())
+  const page = await openWallet(app, 'rita', phone)
+  await page.getByText('A carteira ainda não chegou ao telemóvel').waitFor()
+  await phone.unroute('**/ActionSync_Tickets')
+  await tap(page, 'Tentar de novo')
   for (const [button, path] of [
     ['Adesão Sócio', '/loja/socios'],
     ['Comprar Vantix', '/loja/bilhetes/vantix'],

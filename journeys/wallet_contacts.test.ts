@@ -26,8 +26,11 @@ it('lends a seat to a contact of the phone, who is then among the recent ones', 
   await ines.getByLabel('Procurar').fill('tomas')
   await ines.getByText('900000027, usa a aplicação').waitFor()
   await tap(ines, 'Tomás')
+  await ines.getByRole('heading', { name: 'Partilhar com Tomás?' }).waitFor()
+  await tap(ines, 'Partilhar lugar')
   await ines.getByRole('heading', { name: 'VANTIX PARTILHADO COM O 900000027' }).waitFor()
-  await tap(ines, 'FECHAR')
+  await ines.goBack()
+  await ines.getByRole('dialog').waitFor({ state: 'hidden' })
   await ines.getByText('VANTIX PARTILHADO').waitFor()
 
   const tomas = await openWallet(app, 'tomas')
@@ -40,4 +43,13 @@ it('lends a seat to a contact of the phone, who is then among the recent ones', 
   await tap(ines, 'Partilhar')
   await tap(ines, 'Telemóvel')
   await ines.getByRole('heading', { name: 'Partilhas recentes' }).waitFor()
+})
+
+it('the back key goes back one step at a time', async () => {
+  const page = await openWallet(app, 'ines')
+  for (const button of ['Vantix', 'Partilhar', 'Telemóvel', 'Outro número']) await tap(page, button)
+  for (const heading of ['Com que contacto?', 'Seleciona a forma', 'Vantix', 'Carteira']) {
+    await page.goBack()
+    await page.getByRole('heading', { name: heading }).waitFor()
+  }
 })

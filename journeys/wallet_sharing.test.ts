@@ -33,9 +33,9 @@ it('lends a seat twice, to a member and to an email address, and no third time',
   await restart(tomas)
   await tap(tomas, 'Vantix')
   await tomas.getByText('VANTIX EMPRESTADO').waitFor()
-  await expect.poll(() => readCode(tomas)).toMatch(/^70041/)
-  await tap(tomas, '2 de 2')
   await expect.poll(() => readCode(tomas)).toMatch(/^70052/)
+  await tap(tomas, '2 de 2')
+  await expect.poll(() => readCode(tomas)).toMatch(/^70041/)
 
   const recall = ines.getByRole('button', { name: 'Recuperar' })
   await ines.context().setOffline(true)

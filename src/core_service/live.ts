@@ -67,7 +67,12 @@ function recall(name: string, query: Query<unknown>): Stored[][] | undefined {
 
 function remember(name: string, query: Query<unknown>, rows: Stored[][]): void {
   const memory: Memory = { query: identityOf(query), tables: query.tables, rows: rows.slice(0, remembered) }
-  localStorage.setItem(prefix + name, JSON.stringify(memory))
+  try {
+    localStorage.setItem(prefix + name, JSON.stringify(memory))
+  } catch (error) {
+    // Without room for it, the next start waits for the database.
+    log('Store.remember', error)
+  }
 }
 
 export function forgetChanged(changed: ReadonlySet<string>): void {

@@ -24,7 +24,7 @@ function follow(): void {
   }
   const left = entry.visit === currentVisit() ? entry.layers : 0
   const reached = layersOfEntry()
-  entry = { visit: currentVisit(), layers: Math.min(reached, layers.length) }
+  entry = { visit: currentVisit(), layers: Math.min(reached, Math.max(left, layers.length)) }
   // The entry of a layer that was closed by a tap is still there, but means nothing to the person. It isn't
   // taken away at the tap, because the same tap may be opening another screen.
   if (Math.max(left, reached) > layers.length) history.back()

@@ -81,6 +81,7 @@ export const Str_Wallet = shape({
   User_Info: record(WalletUserInfo),
   Vantix_structure: record(WalletVantixInfo),
   Ticket_structure: record(WalletTicketInfo),
+  // Of a season pass, in the order in which they are needed.
   Vantix_Games_List: list(Str_WalletVantixEvent),
 })
 export type Str_Wallet = RecordOf<typeof Str_Wallet>
@@ -114,7 +115,7 @@ export const memberCard = (member: MEMBERRec): Str_Wallet =>
     }),
   })
 
-export const passCard = (pass: VANTIXRec, matches: Str_WalletVantixEvent[] = []): Str_Wallet =>
+export const passCard = (pass: VANTIXRec, matches: Str_WalletVantixEvent[]): Str_Wallet =>
   blank(Str_Wallet, {
     Type: pass.Type,
     Seat_Info: seatOf(pass),

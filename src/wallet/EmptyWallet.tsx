@@ -1,3 +1,4 @@
+import './EmptyWallet.css'
 import { openShop } from '../common/shop'
 import { Button } from '../widgets/Button'
 

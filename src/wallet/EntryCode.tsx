@@ -10,16 +10,21 @@ import { drawnBefore, keepDrawn } from './drawn_codes'
 type Draw = typeof drawCode
 
 const encoder = signal<Draw | undefined>(undefined)
-import('./code_drawing').then(
-  ({ drawCode }) => {
-    encoder.value = drawCode
-  },
-  () => {
-    encoder.value = () => {
-      throw new Error('The encoder could not be loaded')
-    }
-  },
-)
+const isDelayed = signal(false)
+
+/** Lost on the way, it is asked for again until it is there: somebody may be waiting at the gate. */
+function loadEncoder(): void {
+  import('./code_drawing').then(
+    ({ drawCode }) => {
+      encoder.value = drawCode
+    },
+    () => {
+      isDelayed.value = true
+      setTimeout(loadEncoder, 3000)
+    },
+  )
+}
+loadEncoder()
 
 /** The drawing of a text; '' for one that has none, nothing while the encoder is still to come. */
 function drawingOf(text: string, draw: Draw | undefined): string | undefined {
@@ -42,12 +47,13 @@ export function EntryCode({ text }: { readonly text: string }) {
   const draw = encoder.value
   const drawing = useMemo(() => drawingOf(text, draw), [text, draw])
   useEffect(wakeLock.hold, [])
-  if (drawing === '') {
+  const isToCome = !text || (drawing === undefined && isDelayed.value)
+  if (isToCome || drawing === '') {
     return (
       <span class="entry-code missing">
-        {text
-          ? t('WALLET-CODE-1', 'Não é possível mostrar este código. Pede ajuda na bilheteira.')
-          : t('WALLET-CODE-4', 'O código ainda não chegou ao telemóvel.')}
+        {isToCome
+          ? t('WALLET-CODE-4', 'O código ainda não chegou ao telemóvel.')
+          : t('WALLET-CODE-1', 'Não é possível mostrar este código. Pede ajuda na bilheteira.')}
       </span>
     )
   }

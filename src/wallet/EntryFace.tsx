@@ -19,6 +19,8 @@ export const EntryFace = ({ code, headline, detail, onTap }: EntryFaceProps) => 
     <span class="entry-headline">
       <FullLine>{headline}</FullLine>
     </span>
-    <span class="entry-detail">{detail}</span>
+    <span class="entry-detail" data-headline={headline}>
+      {detail}
+    </span>
   </button>
 )

@@ -1,5 +1,6 @@
 import './FullView.css'
 import type { ComponentChildren } from 'preact'
+import { useLayoutEffect } from 'preact/hooks'
 import { useBackKey } from '../runtime/back_key'
 import { Icon } from '../widgets/Icon'
 
@@ -12,6 +13,7 @@ interface FullViewProps {
 /** One thing in the place of the whole card; the line above it leads back. */
 export function FullView({ title, onBack, children }: FullViewProps) {
   useBackKey(onBack)
+  useLayoutEffect(() => scrollTo(0, 0), [])
   return (
     <div class="full-view">
       <button type="button" class="full-view-back" onClick={onBack}>

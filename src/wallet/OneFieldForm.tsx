@@ -1,4 +1,3 @@
-import './OneFieldForm.css'
 import type { ComponentChildren } from 'preact'
 import { useEffect, useRef, useState } from 'preact/hooks'
 import { Button } from '../widgets/Button'

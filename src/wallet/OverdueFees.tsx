@@ -1,4 +1,3 @@
-import './OverdueFees.css'
 import { openShop } from '../common/shop'
 import { t } from '../runtime/texts'
 import { Button } from '../widgets/Button'

@@ -1,5 +1,6 @@
 import './PassActions.css'
 import { isOnline } from '../common/connectivity'
+import { isNullDate } from '../runtime/dates'
 import { tell } from '../runtime/messages'
 import { t } from '../runtime/texts'
 import type { Str_WalletVantixEvent } from '../structures/season_pass'
@@ -19,9 +20,11 @@ interface Props {
 /** How the seat stands for a match, and what the member can do about it. */
 export function PassActions({ pass: { User_Info, Vantix_structure }, match, desk }: Props) {
   const { isOwner } = User_Info
-  const resale = resaleState(match, User_Info, new Date())
+  const now = new Date()
+  const resale = resaleState(match, User_Info, now)
   const isLent = isOwner && match.TransmitedTo !== ''
   const isFree = isOwner && !isLent && resale !== 'sold' && resale !== 'listed'
+  const hasBegun = match.Sheduled <= now && !isNullDate(match.Sheduled)
   const subject = { seat: { VantixExtId: String(Vantix_structure.Vantix_ID), EventId: match.ExternalId }, match }
   const button = { kind: 'onRed', busy: desk.isWaiting.value } as const
   const online = { ...button, disabled: !isOnline.value }
@@ -43,39 +46,41 @@ export function PassActions({ pass: { User_Info, Vantix_structure }, match, desk
       )}
       {resale === 'listed' && <strong>{t('VenderMercadoSecundario-1-1-13', 'LUGAR EM VENDA')}</strong>}
 
-      <div class="pass-buttons">
-        {isFree && match.SharringAllowed && (
-          <Button {...button} icon="share" onTap={() => desk.begin(subject, 'share')}>
-            {t('WALLET-PASS-1', 'Partilhar')}
-          </Button>
-        )}
-        {resale === 'offered' && (
-          <Button {...button} icon="tag" onTap={() => desk.begin(subject, 'sell')}>
-            {t('MercadoSecundario-1-1-3', 'Vender')}
-          </Button>
-        )}
-        {resale === 'listed' && (
-          <Button
-            {...online}
-            onTap={() => {
-              desk.begin(subject)
-              desk.ask(SecondaryMarket_Recovery_GenerateCode, { panel: 'withdrawCode' })
-            }}
-          >
-            {t('VANTIX-1-4', 'Recuperar')}
-          </Button>
-        )}
-        {isLent && (
-          <Button {...online} onTap={() => ask(RecoverVantix, t('VANTIX-4-3', 'Evento de VANTIX recuperado'))}>
-            {t('VANTIX-1-4', 'Recuperar')}
-          </Button>
-        )}
-        {!isOwner && (
-          <Button {...online} onTap={() => ask(ReleaseVantix, t('VANTIX-4-2', 'Evento de VANTIX devolvido'))}>
-            {t('VANTIX-1-13', 'Devolver')}
-          </Button>
-        )}
-      </div>
+      {!hasBegun && (
+        <div class="pass-buttons">
+          {isFree && match.SharringAllowed && (
+            <Button {...button} icon="share" onTap={() => desk.begin(subject, 'share')}>
+              {t('WALLET-PASS-1', 'Partilhar')}
+            </Button>
+          )}
+          {resale === 'offered' && (
+            <Button {...button} icon="tag" onTap={() => desk.begin(subject, 'sell')}>
+              {t('MercadoSecundario-1-1-3', 'Vender')}
+            </Button>
+          )}
+          {resale === 'listed' && (
+            <Button
+              {...online}
+              onTap={() => {
+                desk.begin(subject)
+                desk.ask(SecondaryMarket_Recovery_GenerateCode, { panel: 'withdrawCode' })
+              }}
+            >
+              {t('VANTIX-1-4', 'Recuperar')}
+            </Button>
+          )}
+          {isLent && (
+            <Button {...online} onTap={() => ask(RecoverVantix, t('VANTIX-4-3', 'Evento de VANTIX recuperado'))}>
+              {t('VANTIX-1-4', 'Recuperar')}
+            </Button>
+          )}
+          {!isOwner && (
+            <Button {...online} onTap={() => ask(ReleaseVantix, t('VANTIX-4-2', 'Evento de VANTIX devolvido'))}>
+              {t('VANTIX-1-13', 'Devolver')}
+            </Button>
+          )}
+        </div>
+      )}
     </div>
   )
 }

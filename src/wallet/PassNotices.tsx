@@ -1,7 +1,6 @@
-import './OverdueFees.css'
 import { GamesList } from '../common/routes'
 import { openShop } from '../common/shop'
-import { go } from '../runtime/router'
+import { go, hasScreen } from '../runtime/router'
 import { t } from '../runtime/texts'
 import type { Str_WalletVantixEvent } from '../structures/season_pass'
 import type { Str_Wallet } from '../structures/wallet_card'
@@ -10,7 +9,7 @@ import { OverdueFees } from './OverdueFees'
 
 interface Props {
   readonly pass: Str_Wallet
-  readonly match: Str_WalletVantixEvent
+  readonly match: Str_WalletVantixEvent | undefined
 }
 
 /** The match has no spectators, but can be followed here. */
@@ -20,21 +19,24 @@ const ClosedDoors = () => (
       {t('GENERIC-1-9', 'OS JOGOS DA LIGA')}
       <br />
       {t('GENERIC-1-10', 'REALIZAM-SE À PORTA FECHADA.')}
-      <br />
-      {t('GENERIC-1-11', 'SEGUE O JOGO AO MINUTO NA APP.')}
     </p>
-    <Button onTap={() => go(GamesList)}>{t('GENERIC-1-7', 'Direto')}</Button>
+    {hasScreen(GamesList) && (
+      <>
+        <p>{t('GENERIC-1-11', 'SEGUE O JOGO AO MINUTO NA APP.')}</p>
+        <Button onTap={() => go(GamesList)}>{t('GENERIC-1-7', 'Direto')}</Button>
+      </>
+    )}
   </div>
 )
 
 /** What the member should know before going to the match, and should pay. */
 export const PassNotices = ({ pass: { User_Info, Vantix_structure }, match }: Props) => (
   <>
-    {match.PlayedBehindClosedDoors && <ClosedDoors />}
+    {match?.PlayedBehindClosedDoors && <ClosedDoors />}
     {User_Info.IsMissingPayment ? (
       <strong class="wallet-notice">{t('Transaccoes-1-20', 'PRESTAÇÕES EM ATRASO!')}</strong>
     ) : (
-      match.OverdueQuotas && !Vantix_structure.ExemptFromQuotas && <OverdueFees />
+      match?.OverdueQuotas && !Vantix_structure.ExemptFromQuotas && <OverdueFees />
     )}
     {User_Info.inRenovation && (
       <Button kind="onRed" onTap={() => openShop('/loja/bilhetes/vantix/comprar-vantix')}>

@@ -1,9 +1,10 @@
 import type { VNode } from 'preact'
+import { useBackKey } from '../runtime/back_key'
 import { t } from '../runtime/texts'
 import { Button } from '../widgets/Button'
 import { Sheet } from '../widgets/Sheet'
 import { marketPanels } from './market_panels'
-import type { PanelProps, PassDesk } from './pass_panel'
+import { type PanelProps, type PassDesk, panelsBehind } from './pass_panel'
 import { sharePanels } from './share_panels'
 
 const panels = {
@@ -16,11 +17,24 @@ const panels = {
   ),
 }
 
+/** Gives the back key one more step before it closes the sheet. */
+function BackStep({ onBack }: { readonly onBack: () => void }): null {
+  useBackKey(onBack)
+  return null
+}
+
 /** What the member is asked, or told, about the seat of a match. */
 export function PassPanel({ desk }: { readonly desk: PassDesk }): VNode | null {
   const standing = desk.standing.value
   const subject = desk.subject.value
   if (!standing.panel || !subject) return null
-  // Called, not drawn as a component of its own: the sheet stays where it is from one panel to the next.
-  return panels[standing.panel]({ desk, subject, standing })
+  return (
+    <>
+      {/* Called, not drawn as a component of its own: the sheet stays where it is from one panel to the next. */}
+      {panels[standing.panel]({ desk, subject, standing })}
+      {panelsBehind(standing.panel).map(panel => (
+        <BackStep key={panel} onBack={desk.back} />
+      ))}
+    </>
+  )
 }

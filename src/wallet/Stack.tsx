@@ -74,7 +74,7 @@ export function Stack({ entries, opened, onClose }: StackProps) {
     return entry === entries.at(-1) ? 'front' : 'closed'
   }
   return (
-    <div ref={stack} class="stack" style={{ '--heads': entries.length }}>
+    <div ref={stack} class="wallet-stack" style={{ '--heads': entries.length }}>
       {entries.map((entry, index) => (
         <div
           key={entry.type}

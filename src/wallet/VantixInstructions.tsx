@@ -24,7 +24,7 @@ const limit = 'Partilha, Venda e Recuperação de Vantix está limitada a 2 pedi
 
 /** What a season pass is good for, in three pictures. */
 export const VantixInstructions = ({ onBack }: { readonly onBack: () => void }) => (
-  <FullView title="Vantix" onBack={onBack}>
+  <FullView title={t('WALLET-PASS-3', 'Como funciona')} onBack={onBack}>
     <Carousel label={t('WALLET-PASS-3', 'Como funciona')}>
       <Slide
         picture="seasonPass"

@@ -3,39 +3,45 @@ import { useState } from 'preact/hooks'
 import { useSync } from '../common/use_sync'
 import { useLive } from '../core_service/live'
 import { t } from '../runtime/texts'
-import { memberCard, passCard, ticketCard } from '../structures/wallet_card'
+import { memberCard, ticketCard } from '../structures/wallet_card'
 import { openedAfterTap, stackOf } from '../structures/wallet_stack'
 import { Layout } from '../widgets/Layout'
-import { Placeholder } from '../widgets/Placeholder'
-import { EmptyWallet } from './EmptyWallet'
+import { NoEntries } from './NoEntries'
 import { PassPanel } from './PassPanel'
 import { passDesk } from './pass_panel'
-import { comingFirst, memberWithContact, passes, tickets } from './queries'
+import { coming, matches, memberWithContact, passCards, passes, tickets } from './queries'
 import { type Entry, Stack } from './Stack'
 import { LoadSync_MemberBalanceWallet, LocalSync_MemberWallet, LocalSync_Ticket, LocalSync_VantixWallet } from './syncs'
 import { Wallet_Item_Card } from './Wallet_Item_Card'
 import { Wallet_Item_Ticket } from './Wallet_Item_Ticket'
 import { Wallet_Item_Vantix_New } from './Wallet_Item_Vantix_New'
 
-const refreshAll = () =>
-  Promise.all([
-    LocalSync_MemberWallet().then(LoadSync_MemberBalanceWallet),
-    LocalSync_VantixWallet(),
-    LocalSync_Ticket(),
-  ])
+/** Answers whether the club has told all that the member has. */
+async function refreshAll(): Promise<boolean> {
+  const told = await Promise.all([LocalSync_MemberWallet(), LocalSync_VantixWallet(), LocalSync_Ticket()])
+  await LoadSync_MemberBalanceWallet()
+  return !told.includes(false)
+}
 
 /** The member card, the season passes and the tickets, each with the code that opens the gate. */
 export default function Wallet() {
   const memberRows = useLive(memberWithContact, { remember: 'wallet-member' })
   const passRows = useLive(passes, { remember: 'wallet-passes' })
+  const matchRows = useLive(matches, { remember: 'wallet-matches' })
   const ticketRows = useLive(tickets, { remember: 'wallet-tickets' })
-  const refresh = useSync(refreshAll)
+  /** Once the club has told, a later refresh that fails makes it no less certain. */
+  const [isTold, setTold] = useState<boolean>()
+  const refresh = useSync(async () => {
+    setTold(before => before || undefined)
+    const isComplete = await refreshAll()
+    setTold(before => before || isComplete)
+  })
   const [opened, setOpened] = useState('')
   const [desk] = useState(passDesk)
 
   const card = memberRows.rows.map(({ MEMBER }) => memberCard(MEMBER))
-  const vantix = passRows.rows.map(pass => passCard(pass))
-  const ticket = comingFirst(ticketRows.rows, ({ EventDate }) => EventDate).map(ticketCard)
+  const vantix = passCards(passRows.rows, matchRows.rows)
+  const ticket = coming(ticketRows.rows, ({ EventDate }) => EventDate).map(ticketCard)
   const stack = stackOf(card[0], vantix, ticket, opened)
   const tap = (type: string) => {
     setOpened(openedAfterTap(stack, type))
@@ -62,7 +68,8 @@ export default function Wallet() {
   const open = shown.find(({ type }) => stack.some(entry => entry.type === type && entry.active))
   const close = () => tap('')
 
-  const isKnown = refresh.isOver && [memberRows, passRows, ticketRows].every(({ state }) => state !== 'waiting')
+  const reads = [memberRows, passRows, matchRows, ticketRows].map(({ state }) => state)
+  const isCertain = reads.includes('waiting') ? undefined : isTold && !reads.includes('failed')
   return (
     <Layout
       heading={open?.name ?? t('MENU-1-7', 'Carteira')}
@@ -72,10 +79,8 @@ export default function Wallet() {
     >
       {shown.length > 0 ? (
         <Stack entries={shown} opened={open} onClose={close} />
-      ) : isKnown ? (
-        <EmptyWallet />
       ) : (
-        <Placeholder height={320} />
+        <NoEntries isCertain={isCertain} onRetry={refresh.again} />
       )}
     </Layout>
   )

@@ -3,7 +3,7 @@ import { useState } from 'preact/hooks'
 import { t } from '../runtime/texts'
 import { Button } from '../widgets/Button'
 import { Field } from '../widgets/Field'
-import { AddContact } from './contacts'
+import { AddContact, ValidatePhoneNumber } from './contacts'
 
 const PortugueseFlag = () => (
   <svg viewBox="0 0 30 20" width="30" aria-hidden="true">
@@ -16,24 +16,21 @@ const PortugueseFlag = () => (
 interface Props {
   readonly refusal: string | undefined
   readonly busy: boolean
-  readonly onShare: (PhoneNumber: string) => void
+  /** Answers whether the club has lent the seat to that number. */
+  readonly onShare: (PhoneNumber: string) => Promise<boolean>
   readonly onBack: () => void
 }
 
-/** Lends the seat to somebody who is not among the phone's contacts yet, and adds them. */
+/** Lends the seat to somebody who is not among the phone's contacts yet, and adds them once that is done. */
 export function WalletAddContact({ refusal, busy, onShare, onBack }: Props) {
   const [PhoneNumber, setPhoneNumber] = useState('')
   const [Name, setName] = useState('')
   const [error, setError] = useState('')
-  const [isSaving, setSaving] = useState(false)
 
   const share = async () => {
-    if (isSaving) return
-    setSaving(true)
-    const contact = await AddContact(Name.trim(), PhoneNumber)
-    setSaving(false)
-    setError(contact ? '' : t('WALLET-CONTACTS-7', 'Este não é um número de telemóvel português.'))
-    if (contact) onShare(contact.Number)
+    const number = ValidatePhoneNumber(PhoneNumber)
+    setError(number ? '' : t('WALLET-CONTACTS-7', 'Este não é um número de telemóvel português.'))
+    if (number && (await onShare(number.Number))) await AddContact({ Name: Name.trim(), ...number })
   }
 
   return (
@@ -56,7 +53,7 @@ export function WalletAddContact({ refusal, busy, onShare, onBack }: Props) {
         />
       </div>
       <Field label={`${t('PROFILE-1-6-1', 'Nome')} *`} maxLength={50} value={Name} onInput={setName} />
-      <Button type="submit" disabled={!Name.trim() || !PhoneNumber.trim()} busy={busy || isSaving}>
+      <Button type="submit" disabled={!Name.trim() || !PhoneNumber.trim()} busy={busy}>
         {t('WALLET-SHARE-1', 'Partilhar lugar')}
       </Button>
       <Button kind="quiet" onTap={onBack}>

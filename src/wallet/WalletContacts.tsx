@@ -6,11 +6,10 @@ import { t } from '../runtime/texts'
 import type { PhoneContactRow } from '../structures/sharing'
 import { Button } from '../widgets/Button'
 import { Field } from '../widgets/Field'
-import { Plate } from '../widgets/Plate'
 import { Row } from '../widgets/Row'
 import { CreateListContact, LocalSync_IsContactRegister } from './contacts'
 import { frequentContacts, phoneContacts, searchContacts, searchFrequent } from './queries'
-import { WalletAddContact } from './WalletAddContact'
+import { contactText } from './wording'
 
 /** So many contacts are drawn at first, and so many more whenever the member reaches the end. */
 const atOnce = 50
@@ -18,7 +17,7 @@ const atOnce = 50
 interface ContactsProps {
   readonly heading: string
   readonly contacts: readonly PhoneContactRow[]
-  readonly onChoose: (PhoneNumber: string) => void
+  readonly onChoose: (contact: PhoneContactRow) => void
 }
 
 function Contacts({ heading, contacts, onChoose }: ContactsProps) {
@@ -38,15 +37,7 @@ function Contacts({ heading, contacts, onChoose }: ContactsProps) {
       <ul>
         {contacts.slice(0, limit).map(contact => (
           <li key={`${contact.Number} ${contact.Name}`}>
-            <Row
-              title={contact.Name}
-              detail={
-                contact.IsRegister
-                  ? t('WALLET-CONTACTS-6', '{number}, usa a aplicação', { number: contact.Number })
-                  : contact.Number
-              }
-              onTap={() => onChoose(contact.Number)}
-            />
+            <Row title={contact.Name} detail={contactText(contact)} onTap={() => onChoose(contact)} />
           </li>
         ))}
         {isCut && <li ref={end} />}
@@ -55,30 +46,26 @@ function Contacts({ heading, contacts, onChoose }: ContactsProps) {
   )
 }
 
-/** In a browser this opens its contact picker, which must follow a tap. */
-async function readContacts(): Promise<void> {
-  if (await CreateListContact()) await LocalSync_IsContactRegister()
-}
-
 interface Props {
-  readonly refusal?: string | undefined
-  readonly busy: boolean
-  readonly onChoose: (PhoneNumber: string) => void
+  readonly onChoose: (contact: PhoneContactRow) => void
+  /** Somebody who is not among them. */
+  readonly onOther: () => void
 }
 
-/** Who of the phone's contacts gets the seat: first those who got one before, then all, or somebody new. */
-export function WalletContacts({ refusal, busy, onChoose }: Props) {
+/** Who of the phone's contacts gets the seat: first those who got one before, then all. */
+export function WalletContacts({ onChoose, onOther }: Props) {
   const [Search, setSearch] = useState('')
-  const [isAdding, setAdding] = useState(false)
+  const [isUnread, setUnread] = useState(false)
   const frequent = useLive(frequentContacts)
   const all = useLive(phoneContacts)
   useSync(() => LocalSync_IsContactRegister())
-  if (isAdding) {
-    return <WalletAddContact busy={busy} refusal={refusal} onShare={onChoose} onBack={() => setAdding(false)} />
+  const readContacts = async () => {
+    const isRead = await CreateListContact(true)
+    setUnread(!isRead)
+    if (isRead) await LocalSync_IsContactRegister()
   }
   return (
-    <div class="wallet-contacts" aria-busy={busy}>
-      {refusal && <Plate>{refusal}</Plate>}
+    <div class="wallet-contacts">
       {all.rows.length > 0 && (
         <Field
           label={t('WALLET-CONTACTS-1', 'Procurar nome ou número')}
@@ -87,10 +74,7 @@ export function WalletContacts({ refusal, busy, onChoose }: Props) {
           onInput={setSearch}
         />
       )}
-      {all.state === 'ready' && all.rows.length === 0 && (
-        <Button onTap={readContacts}>{t('WALLET-CONTACTS-3', 'Ver contactos do telefone')}</Button>
-      )}
-      <Button kind="quiet" icon="plus" onTap={() => setAdding(true)}>
+      <Button kind="quiet" icon="plus" onTap={onOther}>
         {t('WALLET-CONTACTS-2', 'Outro número')}
       </Button>
       <Contacts
@@ -103,6 +87,14 @@ export function WalletContacts({ refusal, busy, onChoose }: Props) {
         contacts={searchContacts(all.rows, Search)}
         onChoose={onChoose}
       />
+      <Button kind="quiet" onTap={readContacts}>
+        {t('WALLET-CONTACTS-3', 'Ver contactos do telefone')}
+      </Button>
+      {isUnread && (
+        <p role="status">
+          {t('WALLET-CONTACTS-9', 'Não foi lido nenhum contacto. Podes escrever o número em “Outro número”.')}
+        </p>
+      )}
     </div>
   )
 }

@@ -1,57 +1,53 @@
 import './Wallet_Item_Card.css'
 import { Opt_Movements } from '../common/routes'
 import { isNullDate } from '../runtime/dates'
-import { go } from '../runtime/router'
+import { go, hasScreen } from '../runtime/router'
 import { t } from '../runtime/texts'
 import type { Str_Wallet } from '../structures/wallet_card'
 import { Card } from '../widgets/Card'
 import { EntryFace } from './EntryFace'
 import { Items } from './Items'
-import { OpenItem } from './OpenItem'
+import type { Item } from './OpenItem'
 import { OverdueFees } from './OverdueFees'
 import type { EntryProps } from './Stack'
 import { Wallet_Movements_Info } from './Wallet_Movements_Info'
 import { dayText, memberNumberText, spaced } from './wording'
 
-interface MemberCardProps {
-  readonly card: Str_Wallet
-  readonly onClose: () => void
-}
-
-const MemberCard = ({ card: { User_Info }, onClose }: MemberCardProps) => (
-  <OpenItem
-    name={User_Info.Member_Name}
-    detail={memberNumberText(User_Info.Member_Number)}
-    onClose={onClose}
-    code={User_Info.Barcode}
-    enlargedTitle={memberNumberText(User_Info.Member_Number)}
-    facts={
-      <p class="between small">
-        <strong>{User_Info.Member_Category}</strong>
-        {!isNullDate(User_Info.Register_Date) &&
-          t('WALLET-CARD-2', 'Sócio desde {date}', { date: dayText(User_Info.Register_Date) })}
-      </p>
-    }
-  >
-    {User_Info.IsMissingPayment && <OverdueFees />}
-    <Wallet_Movements_Info onTap={() => go(Opt_Movements, { OverdueInstalments: User_Info.IsMissingPayment })} />
-  </OpenItem>
-)
+const itemOf = ({ User_Info }: Str_Wallet): Item => ({
+  id: User_Info.Member_Number,
+  name: User_Info.Member_Name,
+  detail: memberNumberText(User_Info.Member_Number),
+  code: User_Info.Barcode,
+  enlargedTitle: memberNumberText(User_Info.Member_Number),
+  facts: (
+    <p class="between small">
+      <strong>{User_Info.Member_Category}</strong>
+      {!isNullDate(User_Info.Register_Date) &&
+        t('WALLET-CARD-2', 'Sócio desde {date}', { date: dayText(User_Info.Register_Date) })}
+    </p>
+  ),
+  actions: (
+    <>
+      {User_Info.IsMissingPayment && <OverdueFees />}
+      <Wallet_Movements_Info
+        onTap={
+          hasScreen(Opt_Movements)
+            ? () => go(Opt_Movements, { OverdueInstalments: User_Info.IsMissingPayment })
+            : undefined
+        }
+      />
+    </>
+  ),
+})
 
 /** The member card. */
 export function Wallet_Item_Card({ cards: [card], state, onTap }: EntryProps) {
   if (!card) return null
-  if (state === 'open') {
-    return <Items label={card.User_Info.Member_Name}>{[<MemberCard key="card" card={card} onClose={onTap} />]}</Items>
-  }
+  const name = t('WALLET-CARD-3', 'Cartão de sócio')
+  if (state === 'open') return <Items label={name} items={[itemOf(card)]} onClose={onTap} />
   const { Barcode, Member_Number, Member_Name } = card.User_Info
   return (
-    <Card
-      name={t('WALLET-CARD-3', 'Cartão de sócio')}
-      detail={memberNumberText(Member_Number)}
-      isLit={state === 'front'}
-      onTap={onTap}
-    >
+    <Card name={name} detail={memberNumberText(Member_Number)} isLit={state === 'front'} onTap={onTap}>
       {state === 'front' && (
         <EntryFace code={Barcode} headline={spaced(Member_Number)} detail={Member_Name} onTap={onTap} />
       )}

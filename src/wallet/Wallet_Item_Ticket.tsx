@@ -5,7 +5,7 @@ import { Card } from '../widgets/Card'
 import { Picture } from '../widgets/Picture'
 import { EntryFace } from './EntryFace'
 import { Items } from './Items'
-import { OpenItem } from './OpenItem'
+import type { Item } from './OpenItem'
 import { SeatCells, StandCells } from './SeatCells'
 import type { EntryProps } from './Stack'
 import { dayText, gateText, kickOffText, seatText } from './wording'
@@ -14,49 +14,34 @@ const TeamLogo = ({ address }: { readonly address: string }) => (
   <span class="ticket-logo">{address && <Picture address={address} ratio={1} fit="contain" />}</span>
 )
 
-interface TicketProps {
-  readonly ticket: Str_Wallet
-  readonly onClose: () => void
-}
-
-const Ticket = ({ ticket: { Game_Info, Seat_Info, User_Info }, onClose }: TicketProps) => (
-  <OpenItem
-    name={`${Game_Info.Home_team_Name} X ${Game_Info.Away_team_Name}`}
-    detail={kickOffText(Game_Info.Date)}
-    onClose={onClose}
-    code={User_Info.Barcode}
-    enlargedTitle={Game_Info.Stadium}
-    facts={
-      <>
-        <SeatCells {...Seat_Info} />
-        <div class="between">
-          <StandCells {...Seat_Info} />
-          <span class="ticket-logos">
-            <TeamLogo address={Game_Info.Home_team_URL} />
-            <TeamLogo address={Game_Info.Away_team_URL} />
-          </span>
-        </div>
-        <p class="between small">
-          <strong>{dayText(Game_Info.Date)}</strong>
-          {Game_Info.Stadium}
-        </p>
-      </>
-    }
-  />
-)
+const itemOf = ({ Game_Info, Seat_Info, User_Info, Ticket_structure }: Str_Wallet): Item => ({
+  id: Ticket_structure.Event_Seat_ID,
+  name: `${Game_Info.Home_team_Name} X ${Game_Info.Away_team_Name}`,
+  detail: kickOffText(Game_Info.Date),
+  code: User_Info.Barcode,
+  enlargedTitle: Game_Info.Stadium,
+  facts: (
+    <>
+      <SeatCells {...Seat_Info} />
+      <div class="between">
+        <StandCells {...Seat_Info} />
+        <span class="ticket-logos">
+          <TeamLogo address={Game_Info.Home_team_URL} />
+          <TeamLogo address={Game_Info.Away_team_URL} />
+        </span>
+      </div>
+      <p class="between small">
+        <strong>{dayText(Game_Info.Date)}</strong>
+        {Game_Info.Stadium}
+      </p>
+    </>
+  ),
+})
 
 /** The tickets for single matches, the next match first. */
 export function Wallet_Item_Ticket({ cards: tickets, state, onTap }: EntryProps) {
   const name = t('WALLET-TICKET-1', 'Bilhetes')
-  if (state === 'open') {
-    return (
-      <Items label={name}>
-        {tickets.map(ticket => (
-          <Ticket key={ticket.Ticket_structure.Event_Seat_ID} ticket={ticket} onClose={onTap} />
-        ))}
-      </Items>
-    )
-  }
+  if (state === 'open') return <Items label={name} items={tickets.map(itemOf)} onClose={onTap} />
   const [next] = tickets
   return (
     next && (

@@ -1,105 +1,86 @@
+import './Wallet_Item_Vantix_New.css'
 import { useState } from 'preact/hooks'
 import { Wallet_Item_VantixRules } from '../common/routes'
-import { useLive } from '../core_service/live'
 import { go } from '../runtime/router'
 import { t } from '../runtime/texts'
-import { matchOfPass } from '../structures/season_pass'
 import type { Str_Wallet } from '../structures/wallet_card'
 import { Card } from '../widgets/Card'
 import { EntryFace } from './EntryFace'
 import { Items } from './Items'
-import { OpenItem } from './OpenItem'
+import type { Item } from './OpenItem'
 import { PassActions } from './PassActions'
 import { PassNotices } from './PassNotices'
 import type { PassDesk } from './pass_panel'
-import { comingFirst, matchesOfPass } from './queries'
 import { SeatCells } from './SeatCells'
 import type { EntryProps } from './Stack'
 import { VantixInstructions } from './VantixInstructions'
 import { gateText, kickOffText, memberNumberText, seatText, shortSeatText } from './wording'
 
-interface PassProps {
-  readonly pass: Str_Wallet
-  readonly desk: PassDesk
-  readonly onClose: () => void
-  readonly onInstructions: () => void
+/** The seat for the match that comes next, which need not be the one of the pass. */
+const seatOf = ({ Vantix_Games_List: [match], Seat_Info }: Str_Wallet) => match ?? Seat_Info
+
+/** A season pass, and the match that comes next. */
+function itemOf(pass: Str_Wallet, desk: PassDesk, onInstructions: () => void): Item {
+  const { User_Info, Vantix_structure, Vantix_Games_List } = pass
+  const [match] = Vantix_Games_List
+  return {
+    id: String(Vantix_structure.Vantix_ID),
+    name: match ? `${match.HomeAbbreviation} X ${match.AwayAbbreviation}` : pass.Type,
+    detail: match ? kickOffText(match.Sheduled, match.IsUnkown) : '',
+    code: User_Info.Barcode,
+    enlargedTitle: t('MercadoSecundario-1-1-12', 'ENTRAR NO ESTÁDIO'),
+    facts: (
+      <>
+        <SeatCells {...seatOf(pass)} />
+        <p class="between small">
+          <strong>{User_Info.Member_Name}</strong>
+          {memberNumberText(User_Info.Member_Number)}
+        </p>
+      </>
+    ),
+    actions: (
+      <>
+        {match && <PassActions pass={pass} match={match} desk={desk} />}
+        <PassNotices pass={pass} match={match} />
+        <div class="between small pass-links">
+          <button type="button" class="text-link" onClick={onInstructions}>
+            {t('WALLET-PASS-3', 'Como funciona')}
+          </button>
+          <button type="button" class="text-link" onClick={() => go(Wallet_Item_VantixRules)}>
+            {t('WALLET-PASS-4', 'Regras')}
+          </button>
+        </div>
+      </>
+    ),
+  }
 }
 
-/** A season pass, with the seat of the match that comes next. */
-function Pass({ pass, desk, onClose, onInstructions }: PassProps) {
-  const { User_Info, Seat_Info, Vantix_structure } = pass
-  const VantixExtId = String(Vantix_structure.Vantix_ID)
-  const { rows } = useLive(matchesOfPass(VantixExtId), { remember: `wallet-pass-${VantixExtId}` })
-  const match = comingFirst(rows, ({ Sheduled }) => Sheduled).map(matchOfPass)[0]
-  return (
-    <OpenItem
-      name={match ? `${match.HomeAbbreviation} X ${match.AwayAbbreviation}` : pass.Type}
-      detail={match ? kickOffText(match.Sheduled, match.IsUnkown) : ''}
-      onClose={onClose}
-      code={User_Info.Barcode}
-      enlargedTitle={t('MercadoSecundario-1-1-12', 'ENTRAR NO ESTÁDIO')}
-      facts={
-        <>
-          <SeatCells {...(match ?? Seat_Info)} />
-          <p class="between small">
-            <strong>{User_Info.Member_Name}</strong>
-            {memberNumberText(User_Info.Member_Number)}
-          </p>
-        </>
-      }
-    >
-      {match && (
-        <>
-          <PassActions pass={pass} match={match} desk={desk} />
-          <PassNotices pass={pass} match={match} />
-        </>
-      )}
-      <div class="between small pass-links">
-        <button type="button" class="text-link" onClick={onInstructions}>
-          {t('WALLET-PASS-3', 'Como funciona')}
-        </button>
-        <button type="button" class="text-link" onClick={() => go(Wallet_Item_VantixRules)}>
-          {t('WALLET-PASS-4', 'Regras')}
-        </button>
-      </div>
-    </OpenItem>
-  )
+interface PassesProps {
+  readonly passes: readonly Str_Wallet[]
+  readonly desk: PassDesk
+  readonly onClose: () => void
+}
+
+/** The open entry. It begins with the passes each time: at the gate, nothing may stand before their codes. */
+function Passes({ passes, desk, onClose }: PassesProps) {
+  const [isVantixInstructions, setVantixInstructions] = useState(false)
+  if (isVantixInstructions) return <VantixInstructions onBack={() => setVantixInstructions(false)} />
+  const items = passes.map(pass => itemOf(pass, desk, () => setVantixInstructions(true)))
+  return <Items label="Vantix" items={items} onClose={onClose} />
 }
 
 /** The season passes. */
-export function Wallet_Item_Vantix_New({
-  cards: passes,
-  state,
-  onTap,
-  desk,
-}: EntryProps & { readonly desk: PassDesk }) {
-  const [isVantixInstructions, setVantixInstructions] = useState(false)
-  if (state === 'open') {
-    return isVantixInstructions ? (
-      <VantixInstructions onBack={() => setVantixInstructions(false)} />
-    ) : (
-      <Items label="Vantix">
-        {passes.map(pass => (
-          <Pass
-            key={pass.Vantix_structure.Vantix_ID}
-            pass={pass}
-            desk={desk}
-            onClose={onTap}
-            onInstructions={() => setVantixInstructions(true)}
-          />
-        ))}
-      </Items>
-    )
-  }
-  const [first] = passes
+export function Wallet_Item_Vantix_New({ cards, state, onTap, desk }: EntryProps & { readonly desk: PassDesk }) {
+  if (state === 'open') return <Passes passes={cards} desk={desk} onClose={onTap} />
+  const [first] = cards
   return (
     first && (
-      <Card name="Vantix" detail={shortSeatText(first.Seat_Info)} isLit={state === 'front'} onTap={onTap}>
+      <Card name="Vantix" detail={shortSeatText(seatOf(first))} isLit={state === 'front'} onTap={onTap}>
         {state === 'front' && (
           <EntryFace
             code={first.User_Info.Barcode}
-            headline={gateText(first.Seat_Info)}
-            detail={seatText(first.Seat_Info)}
+            headline={gateText(seatOf(first))}
+            detail={seatText(seatOf(first))}
             onTap={onTap}
           />
         )}

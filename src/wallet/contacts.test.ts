@@ -36,6 +36,8 @@ test.each([
   ['912 345 678', { Prefix: '', Number: '912345678' }],
   ['+351 912345678', { Prefix: '+351', Number: '912345678' }],
   ['00351912345678', { Prefix: '00351', Number: '912345678' }],
+  ['912-345-678', { Prefix: '', Number: '912345678' }],
+  ['+244 923 456 789', undefined],
   ['+351 212 345 678', undefined],
   ['812345678', undefined],
   ['91234567', undefined],
@@ -90,7 +92,12 @@ test.each([
 
 test('adds a contact that was typed in, even if the phone does not save it', async () => {
   addressBook.save.mockRejectedValue(new Error('Not allowed'))
-  expect(await AddContact('Tomás', '900 000 027')).toMatchObject({ Name: 'Tomás', Number: '900000027' })
-  expect(await AddContact('Ninguém', '123')).toBeUndefined()
+  await AddContact({ Name: 'Tomás', Prefix: '', Number: '900000027' })
   expect(await find(phoneContacts)).toEqual([{ Name: 'Tomás', Number: '900000027', IsRegister: true }])
+})
+
+test('contacts that the member picks come to those already there', async () => {
+  await AddContact({ Name: 'Rita', Prefix: '', Number: '900000036' })
+  expect(await CreateListContact(true)).toBe(true)
+  expect(await find(phoneContacts)).toHaveLength(4)
 })

@@ -10,20 +10,20 @@ import { guarded } from '../runtime/errors'
 import { blank } from '../runtime/record'
 import { Sync_IsContactRegister } from './endpoints'
 
-/** A Portuguese mobile number: with its prefix of three digits after "+" or "00", or without one. */
-const mobile = /^(.{4,5})?(9.{8})$/
+/** A Portuguese mobile number. With a prefix of another country the same digits would be somebody else's. */
+const mobile = /^(\+351|00351)?(9\d{8})$/
 
 /** Splits a phone number as people write it into prefix and number; nothing for one that gets no SMS. */
 export function ValidatePhoneNumber(PhoneNumber: string): Pick<CONTACTUSERRec, 'Prefix' | 'Number'> | undefined {
-  const parts = mobile.exec(PhoneNumber.replaceAll(' ', ''))
+  const parts = mobile.exec(PhoneNumber.replace(/[^\d+]/g, ''))
   return parts ? { Prefix: parts[1] ?? '', Number: parts[2] ?? '' } : undefined
 }
 
 /**
- * Puts the phone's contacts in the place of those held before. False: they can't be read, and the old ones stay. In
- * a browser that has a contact picker it opens, so there it must follow a tap.
+ * Takes over the phone's contacts; false when they can't be read. They replace those held before, except where the
+ * member has asked for them: a browser that has a contact picker opens it then, and hands out only what was picked.
  */
-export const CreateListContact = (): Promise<boolean> =>
+export const CreateListContact = (isAsked = false): Promise<boolean> =>
   unlessWiped(async write => {
     const contacts = await FindContact()
     if (!contacts) return false
@@ -34,7 +34,7 @@ export const CreateListContact = (): Promise<boolean> =>
       }),
     )
     await write(async store => {
-      await store.removeAll(CONTACTUSER)
+      if (!isAsked) await store.removeAll(CONTACTUSER)
       await store.saveAll(CONTACTUSER, rows)
     })
     return true
@@ -62,16 +62,10 @@ export const LocalSync_IsContactRegister = async (ContactList?: readonly CONTACT
     }),
   )
 
-/**
- * Adds a contact that the member typed in, to the phone too if it lets us. Answers the contact as it is kept, whose
- * `Number` is the one to share with; nothing if that is no mobile number.
- */
-export async function AddContact(Name: string, PhoneNumber: string): Promise<CONTACTUSERRec | undefined> {
-  const number = ValidatePhoneNumber(PhoneNumber)
-  if (!number) return undefined
-  const contact = blank(CONTACTUSER, { Name, ...number })
-  await AddToContacts(Name, '', PhoneNumber, '')
-  const Id = await unlessWiped(write => write(store => store.save(CONTACTUSER, contact)))
+/** Adds a contact that the member typed in, to the phone's address book too if it lets us. */
+export async function AddContact(typed: Pick<CONTACTUSERRec, 'Name' | 'Prefix' | 'Number'>): Promise<void> {
+  const contact = blank(CONTACTUSER, typed)
+  await AddToContacts(contact.Name, '', contact.Prefix + contact.Number, '')
+  await unlessWiped(write => write(store => store.save(CONTACTUSER, contact)))
   await LocalSync_IsContactRegister([contact])
-  return { ...contact, Id }
 }

@@ -4,7 +4,7 @@ import { blank } from '../runtime/record'
 import { Str_WalletVantixEvent } from '../structures/season_pass'
 import { limitReached } from './endpoints'
 import type { PassAnswer } from './pass_operations'
-import { afterAnswer, behind, passDesk, type Subject } from './pass_panel'
+import { afterAnswer, passDesk, type Subject } from './pass_panel'
 
 const granted: PassAnswer = { Success: true, ErrorMsg: '' }
 const refused: PassAnswer = { Success: false, ErrorMsg: 'O teu lugar está bloqueado.' }
@@ -45,15 +45,20 @@ it.each([
   expect(afterAnswer({ panel }, { panel: next }, answer)).toEqual(standing)
 })
 
-it('steps back from a way to lend the seat to the choice, and from there to the pass', () => {
-  expect(behind({ panel: 'byEmail' })).toEqual({ panel: 'share' })
-  expect(behind({ panel: 'share' })).toEqual({})
-  expect(behind({ panel: 'sellCode' })).toEqual({})
-})
-
 const about = (EventId: string): Subject => ({
   seat: { VantixExtId: '812', EventId },
   match: blank(Str_WalletVantixEvent, { ExternalId: EventId }),
+})
+
+it('steps back from a contact to the contacts, to the choice of ways and to the pass', () => {
+  const desk = passDesk()
+  desk.begin(about('90'), 'toContact')
+  const steps = []
+  for (let step = 0; step < 3; step++) {
+    desk.back()
+    steps.push(desk.standing.value.panel)
+  }
+  expect(steps).toEqual(['byPhone', 'share', undefined])
 })
 
 it('does nothing on taps while a request is on its way, and keeps to the seat that it began with', async () => {
@@ -62,12 +67,24 @@ it('does nothing on taps while a request is on its way, and keeps to the seat th
   desk.begin(about('90'), 'byNumber')
   const first = desk.ask(request, { panel: 'news', news: 'Partilhado' })
   desk.begin(about('91'), 'sell')
-  desk.back()
   expect(await desk.ask(request)).toBe(false)
   expect(await first).toBe(true)
   expect(request.mock.calls).toEqual([[{ VantixExtId: '812', EventId: '90' }]])
   expect(desk.subject.value?.match.ExternalId).toBe('90')
   expect(desk.standing.value).toEqual({ panel: 'news', news: 'Partilhado' })
+})
+
+it.each([
+  ['what was done', granted, { panel: 'news', news: 'Partilhado' }],
+  ['nothing more to fill in after a refusal', refused, {}],
+] as const)('shows who has gone back during a request %s', async (_, answer, standing) => {
+  const desk = passDesk()
+  desk.begin(about('90'), 'byNumber')
+  const asked = desk.ask(async () => answer, { panel: 'news', news: 'Partilhado' })
+  desk.back()
+  expect(desk.standing.value.panel).toBeUndefined()
+  await asked
+  expect(desk.standing.value).toEqual(standing)
 })
 
 it('tells a refusal as a message where no panel can show it', async () => {

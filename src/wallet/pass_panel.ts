@@ -1,28 +1,48 @@
 /** What stands over the season passes while the member lends, sells or takes back the seat of a match. */
 import { signal } from '@preact/signals'
+import { CheckOnline, tellOffline } from '../common/connectivity'
 import { tell } from '../runtime/messages'
 import { t } from '../runtime/texts'
 import type { Str_WalletVantixEvent } from '../structures/season_pass'
+import type { PhoneContactRow } from '../structures/sharing'
 import { limitReached } from './endpoints'
 import type { PassAnswer, Seat } from './pass_operations'
 
-/** The choice of ways to lend the seat, each of them; the market's conditions, and the codes that confirm a step there. */
-type Panel = 'share' | 'byPhone' | 'byNumber' | 'byEmail' | 'sell' | 'sellCode' | 'withdrawCode' | 'news'
+/** Each panel with the one that a step back leads to; without one, it leads to the passes. */
+const before = {
+  // The ways to lend the seat; by phone, the contact that was chosen, or one that is typed in.
+  share: undefined,
+  byNumber: 'share',
+  byEmail: 'share',
+  byPhone: 'share',
+  toContact: 'byPhone',
+  newContact: 'byPhone',
+  // The market's conditions, and the codes that confirm a step there.
+  sell: undefined,
+  sellCode: undefined,
+  withdrawCode: undefined,
+  news: undefined,
+} as const
+type Panel = keyof typeof before
+
+/** The panels that lie behind one, the nearest first. */
+export function panelsBehind(panel: Panel): Panel[] {
+  const last = before[panel]
+  return last ? [last, ...panelsBehind(last)] : []
+}
 
 /** Without a panel the passes themselves are in view. */
 export interface Standing {
   readonly panel?: Panel | undefined
+  /** Whom "toContact" is about. */
+  readonly contact?: PhoneContactRow | undefined
   /** What "news" tells. */
   readonly news?: string
   /** Why the last request came to nothing, in words for the member. */
   readonly refusal?: string
 }
 
-const waysToLend: readonly (Panel | undefined)[] = ['byPhone', 'byNumber', 'byEmail']
 const codeForms: readonly (Panel | undefined)[] = ['sellCode', 'withdrawCode']
-
-/** One step back: from a way to lend the seat to the choice of ways, from anywhere else to the passes. */
-export const behind = ({ panel }: Standing): Standing => (waysToLend.includes(panel) ? { panel: 'share' } : {})
 
 /**
  * What stands there after the answer to a request that was to lead to `next`. A refusal leaves the member where they
@@ -35,8 +55,7 @@ export function afterAnswer(now: Standing, next: Standing, { Success, ErrorMsg, 
     return { panel: 'news', news: `${limit} ${t('VenderMercadoSecundario-1-1-5-2', 'CANAIS QM QUELMAR')}` }
   }
   const isUnsentCode = codeForms.includes(next.panel) && ErrorMsg !== ''
-  const { panel } = isUnsentCode ? next : now
-  return { panel, refusal: ErrorMsg || t('VANTIX-4-4', 'Erro na ação com o VANTIX') }
+  return { ...(isUnsentCode ? next : now), refusal: ErrorMsg || t('VANTIX-4-4', 'Erro na ação com o VANTIX') }
 }
 
 /** The seat that it is about, and its match as it was when the member began. */
@@ -45,7 +64,7 @@ export interface Subject {
   readonly match: Str_WalletVantixEvent
 }
 
-/** The panel, and the one request that may be on its way: until that is answered, taps do nothing. */
+/** The panel, and the one request that may be on its way: until that is answered, no other step can be taken but back. */
 export function passDesk() {
   const subject = signal<Subject | undefined>(undefined)
   const standing = signal<Standing>({})
@@ -62,19 +81,27 @@ export function passDesk() {
       if (!isWaiting.value) subject.value = about
       stand({ panel })
     },
-    show: (panel: Panel) => stand({ panel }),
-    back: () => stand(behind(standing.value)),
+    show: (panel: Panel, contact?: PhoneContactRow) => stand({ panel, contact }),
+    back(): void {
+      const { panel } = standing.value
+      standing.value = { panel: isWaiting.value ? undefined : panel && before[panel] }
+    },
     /** Makes a request; answers whether it was granted, which leads to `next`. */
     async ask(request: (seat: Seat) => Promise<PassAnswer>, next: Standing = {}): Promise<boolean> {
       if (isWaiting.value || !subject.value) return false
-      const now = { panel: standing.value.panel }
+      if (!CheckOnline()) {
+        tellOffline()
+        return false
+      }
+      const now = { ...standing.value, refusal: '' }
       standing.value = now
       isWaiting.value = true
       try {
         const answer = await request(subject.value.seat)
-        const reached = afterAnswer(now, next, answer)
-        if (reached.refusal && !reached.panel) tell(reached.refusal, 'error')
-        standing.value = reached
+        const reached = afterAnswer(standing.value, next, answer)
+        // Who has gone back meanwhile learns how it ended, and is asked for nothing more.
+        standing.value = standing.value === now || reached.news ? reached : {}
+        if (reached.refusal && !standing.value.panel) tell(reached.refusal, 'error')
         return answer.Success
       } finally {
         isWaiting.value = false

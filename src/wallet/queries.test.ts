@@ -1,24 +1,34 @@
 import { expect, test } from 'vitest'
+import { VANTIX, VANTIXEVENT } from '../core_service/tables'
 import { nullDate } from '../runtime/dates'
-import { comingFirst } from './queries'
+import { blank } from '../runtime/record'
+import { coming, passCards } from './queries'
 
-test('what is being played comes first, then the next matches, those without a date, and what is over', () => {
+test('what is being played comes first, then the next matches and those without a date; what is over has gone', () => {
   const now = new Date(2026, 11, 23, 21, 50)
   const matches = {
     lastWeek: new Date(2026, 11, 16, 20, 30),
-    lastMonth: new Date(2026, 10, 20, 20, 30),
     undated: nullDate,
     nextWeek: new Date(2026, 11, 30, 20, 30),
     secondHalfNow: new Date(2026, 11, 23, 20, 30),
     tomorrow: new Date(2026, 11, 24, 18, 0),
   }
-  const ordered = comingFirst(Object.entries(matches), ([, date]) => date, now)
-  expect(ordered.map(([name]) => name)).toEqual([
-    'secondHalfNow',
-    'tomorrow',
-    'nextWeek',
-    'undated',
-    'lastWeek',
-    'lastMonth',
+  const ordered = coming(Object.entries(matches), ([, date]) => date, now)
+  expect(ordered.map(([name]) => name)).toEqual(['secondHalfNow', 'tomorrow', 'nextWeek', 'undated'])
+})
+
+test('the pass that opens the gate next is in front; a lent one goes with its match, the own one stays', () => {
+  const inDays = (days: number) => new Date(Date.now() + days * 24 * 60 * 60 * 1000)
+  const pass = (ExternalId: string, IsOwner: boolean) => blank(VANTIX, { ExternalId, IsOwner })
+  const match = (VantixExternalId: string, days: number) =>
+    blank(VANTIXEVENT, { VantixExternalId, ExternalId: `in ${days} days`, Sheduled: inDays(days) })
+  const cards = passCards(
+    [pass('1', true), pass('2', false), pass('3', false), pass('4', true)],
+    [match('4', 8), match('4', 1), match('4', -6), match('2', 8), match('3', -6), match('1', -6)],
+  )
+  expect(cards.map(card => [card.Vantix_structure.Vantix_ID, card.Vantix_Games_List[0]?.ExternalId])).toEqual([
+    [4, 'in 1 days'],
+    [2, 'in 8 days'],
+    [1, undefined],
   ])
 })

@@ -10,9 +10,13 @@ import {
   TICKET,
   VANTIX,
   VANTIXEVENT,
+  type VANTIXEVENTRec,
+  type VANTIXRec,
 } from '../core_service/tables'
-import { isNullDate } from '../runtime/dates'
+import { isNullDate, nullDate } from '../runtime/dates'
+import { matchOfPass } from '../structures/season_pass'
 import { FrequentContactRow, PhoneContactRow } from '../structures/sharing'
+import { passCard, type Str_Wallet } from '../structures/wallet_card'
 
 /** The signed-in member with the member's own contact; partners have theirs in the same table. */
 export const memberWithContact = select(
@@ -22,37 +26,36 @@ export const memberWithContact = select(
 
 export const balance = select(MEMBERBALANCE, sql`limit 1`)
 
-/** In the club's order. */
-export const passes = select(VANTIX, sql`order by ${VANTIX.Id} limit 50`)
+/** The member's own before those lent to the member, each kind in the club's order. */
+export const passes = select(VANTIX, sql`order by ${VANTIX.IsOwner} desc, ${VANTIX.Id} limit 50`)
 
-/** The matches of a season pass; `comingFirst` tells which one is current. */
-export const matchesOfPass = (VantixExtId: string) =>
-  select(VANTIXEVENT, sql`where ${VANTIXEVENT.VantixExternalId} = ${VantixExtId} order by ${VANTIXEVENT.Sheduled}`)
+/** The matches of all season passes. Those to come are the first, for only the first rows are remembered. */
+export const matches = select(VANTIXEVENT, sql`order by ${VANTIXEVENT.Sheduled} desc`)
 
-/** In the order of their matches; `comingFirst` puts those of past matches behind. */
 export const tickets = select(TICKET, sql`order by ${TICKET.EventDate}, ${TICKET.Id}`)
 
 /** A match counts as being played for so long after its kick-off. */
 const played = 3 * 60 * 60 * 1000
 
 /**
- * Orders matches, or tickets, by when they are needed: first what is being played or comes next, then what has no date
- * yet, last what is over, beginning with the latest.
+ * Orders what belongs to matches by when it is needed: what is being played or comes next, last what has no date yet.
+ * What is over is left out.
  *
- *   const [current] = comingFirst(useLive(matchesOfPass(id)).rows, match => match.Sheduled)
+ *   const [next] = coming(useLive(tickets).rows, ticket => ticket.EventDate)
  */
-export function comingFirst<T>(rows: readonly T[], dateOf: (row: T) => Date, now = new Date()): T[] {
-  const since = now.getTime() - played
-  const place = (row: T) => {
-    const date = dateOf(row)
-    if (isNullDate(date)) return [1, 0] as const
-    return date.getTime() >= since ? ([0, date.getTime()] as const) : ([2, -date.getTime()] as const)
-  }
-  return [...rows].sort((one, other) => {
-    const [group, order] = place(one)
-    const [otherGroup, otherOrder] = place(other)
-    return group - otherGroup || order - otherOrder
+export function coming<T>(rows: readonly T[], dateOf: (row: T) => Date, now = new Date()): T[] {
+  const order = (row: T) => (isNullDate(dateOf(row)) ? Number.MAX_VALUE : dateOf(row).getTime())
+  return rows.filter(row => order(row) >= now.getTime() - played).sort((one, other) => order(one) - order(other))
+}
+
+/** The season passes with their matches to come, the one that opens the gate next first. A lent one goes with its match. */
+export function passCards(passes: readonly VANTIXRec[], matches: readonly VANTIXEVENTRec[]): Str_Wallet[] {
+  const cards = passes.map(pass => {
+    const ofPass = matches.filter(({ VantixExternalId }) => VantixExternalId === pass.ExternalId)
+    return passCard(pass, coming(ofPass, ({ Sheduled }) => Sheduled).map(matchOfPass))
   })
+  const useful = cards.filter(({ User_Info, Vantix_Games_List }) => User_Info.isOwner || Vantix_Games_List.length > 0)
+  return coming(useful, ({ Vantix_Games_List: [next] }) => next?.Sheduled ?? nullDate)
 }
 
 /** Phone numbers that a seat was lent to, the latest first. */

@@ -1,16 +1,23 @@
+import { blank } from '../runtime/record'
 import { t } from '../runtime/texts'
+import { PhoneContactRow } from '../structures/sharing'
 import { Button } from '../widgets/Button'
+import { Plate } from '../widgets/Plate'
 import { Sheet } from '../widgets/Sheet'
 import { OneFieldForm } from './OneFieldForm'
 import { ShareVantix, ShareVantixByTlm } from './pass_operations'
-import type { PanelProps } from './pass_panel'
+import type { PanelProps, PassDesk } from './pass_panel'
+import { WalletAddContact } from './WalletAddContact'
 import { WalletContacts } from './WalletContacts'
-import { matchText } from './wording'
+import { contactText, matchText } from './wording'
 
 const lentTo = (recipient: string) => `${t('VANTIX-3-1-3', 'VANTIX PARTILHADO COM O')} ${recipient}`
 const lentToNumber = (number: string) => `${t('VANTIX-3-1-1', 'VANTIX PARTILHADO COM SÓCIO NÚMERO')} ${number}`
 
 const confirm = () => t('WALLET-SHARE-1', 'Partilhar lugar')
+
+const lendByPhone = (desk: PassDesk, PhoneNumber: string): Promise<boolean> =>
+  desk.ask(seat => ShareVantixByTlm({ ...seat, PhoneNumber }), { panel: 'news', news: lentTo(PhoneNumber) })
 
 /** Lending the seat of a match, and the three ways to name who gets it. */
 export const sharePanels = {
@@ -65,14 +72,36 @@ export const sharePanels = {
     </Sheet>
   ),
 
-  byPhone: ({ desk, subject, standing }: PanelProps) => (
+  byPhone: ({ desk, subject }: PanelProps) => (
     <Sheet heading={t('WALLET-SHARE-4', 'Com que contacto?')} detail={matchText(subject.match)} onClose={desk.back}>
-      <WalletContacts
+      <WalletContacts onChoose={contact => desk.show('toContact', contact)} onOther={() => desk.show('newContact')} />
+    </Sheet>
+  ),
+
+  toContact: ({ desk, subject, standing: { contact = blank(PhoneContactRow), refusal } }: PanelProps) => (
+    <Sheet
+      heading={t('WALLET-SHARE-5', 'Partilhar com {name}?', { name: contact.Name || contact.Number })}
+      detail={matchText(subject.match)}
+      onClose={desk.back}
+    >
+      <p>{contactText(contact)}</p>
+      {refusal && <Plate>{refusal}</Plate>}
+      <Button busy={desk.isWaiting.value} onTap={() => lendByPhone(desk, contact.Number)}>
+        {confirm()}
+      </Button>
+      <Button kind="quiet" onTap={desk.back}>
+        {t('WALLET-CONTACTS-8', 'Voltar aos contactos')}
+      </Button>
+    </Sheet>
+  ),
+
+  newContact: ({ desk, subject, standing }: PanelProps) => (
+    <Sheet heading={t('WALLET-SHARE-6', 'Com que número?')} detail={matchText(subject.match)} onClose={desk.back}>
+      <WalletAddContact
         refusal={standing.refusal}
         busy={desk.isWaiting.value}
-        onChoose={PhoneNumber =>
-          desk.ask(seat => ShareVantixByTlm({ ...seat, PhoneNumber }), { panel: 'news', news: lentTo(PhoneNumber) })
-        }
+        onShare={number => lendByPhone(desk, number)}
+        onBack={desk.back}
       />
     </Sheet>
   ),

@@ -64,7 +64,7 @@ export const LocalSync_MemberWallet = () =>
   refresh('LocalSync_MemberWallet', async write => {
     const answer = await callAsMember('LocalSync_MemberWallet', Sync_MemberInfo, {})
     const { IsSucess, MemberInfo, Contact, IsMember } = answer
-    if (!IsSucess || !MemberInfo.ExternalId || !Contact.Email) return false
+    if (!IsSucess || !MemberInfo.ExternalId) return false
     await write(async store => {
       // The club knows nothing of the numbers that rows have on this device.
       const { Id, ContactId, AddressId, Photo, CategoryId } = await store.first(MEMBER)

@@ -2,6 +2,7 @@
 import { isNullDate } from '../runtime/dates'
 import { locale, t } from '../runtime/texts'
 import type { Str_WalletVantixEvent } from '../structures/season_pass'
+import type { PhoneContactRow } from '../structures/sharing'
 import type { WalletSeatInfo } from '../structures/wallet_card'
 
 const part = (date: Date, form: Intl.DateTimeFormatOptions) =>
@@ -43,3 +44,7 @@ export const spaced = (number: string): string => number.replace(/\B(?=(\d{3})+$
 
 export const memberNumberText = (number: string): string =>
   t('WALLET-CARD-1', 'N.º {number}', { number: spaced(number) })
+
+/** "912345678, usa a aplicação" */
+export const contactText = ({ Number: number, IsRegister }: PhoneContactRow): string =>
+  IsRegister ? t('WALLET-CONTACTS-6', '{number}, usa a aplicação', { number }) : number

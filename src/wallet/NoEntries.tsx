@@ -1,0 +1,25 @@
+import { t } from '../runtime/texts'
+import { Button } from '../widgets/Button'
+import { Empty } from '../widgets/Empty'
+import { Placeholder } from '../widgets/Placeholder'
+import { EmptyWallet } from './EmptyWallet'
+
+interface Props {
+  /** Whether the member certainly has none; nothing while that is being found out. */
+  readonly isCertain: boolean | undefined
+  readonly onRetry: () => void
+}
+
+/** Stands in the place of the wallet's entries. */
+export function NoEntries({ isCertain, onRetry }: Props) {
+  if (isCertain === undefined) return <Placeholder height={320} />
+  if (isCertain) return <EmptyWallet />
+  return (
+    <Empty
+      title={t('WALLET-EMPTY-1', 'A carteira ainda não chegou ao telemóvel')}
+      detail={t('WALLET-EMPTY-2', 'É preciso rede uma vez. Depois, os códigos funcionam sem ela.')}
+    >
+      <Button onTap={onRetry}>{t('WALLET-EMPTY-3', 'Tentar de novo')}</Button>
+    </Empty>
+  )
+}
