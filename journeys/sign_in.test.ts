@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { startApp } from './app'
-import { provider, signIn } from './hands'
+import { provider, pull, signIn, tap } from './hands'
 
 const app = await startApp()
 
@@ -50,6 +50,28 @@ test('signing out leaves nothing of the member on the device, even with the club
   await page.getByText('Não foi possível avisar o clube').waitFor()
   await page.close()
   expect(await keptOf(other, personal)).toEqual([])
+})
+
+test('whose sign-in the club has ended still gets through the gate', async () => {
+  const phone = await app.newPhone()
+  const page = await app.open('/QMR/Wallet', phone)
+  await signIn(page)
+  await page.getByText('Porta 7').waitFor()
+  await page.waitForFunction(() => navigator.serviceWorker.ready)
+  await phone.route('**/ActionSync_*', route => route.fulfill({ status: 401 }))
+  await phone.route('**/ActionRefreshToken', route => route.fulfill({ json: { Response: { error: 'invalid_grant' } } }))
+  await page.reload()
+  await pull(page)
+  await page.getByText('A sua sessão terminou.').waitFor()
+
+  await phone.setOffline(true)
+  await page.reload()
+  await page.getByText('Porta 7').waitFor()
+  await phone.setOffline(false)
+  await phone.unrouteAll()
+  await tap(page, 'Entrar')
+  await signIn(page)
+  await page.getByText('Porta 7').waitFor()
 })
 
 test('who has forgotten the password may set another, or change their mind', async () => {

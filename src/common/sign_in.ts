@@ -4,8 +4,10 @@ import { first, transaction } from '../core_service/store'
 import { TOKEN, type TOKENRec } from '../core_service/tables'
 import { nullDate } from '../runtime/dates'
 import { AppError, guarded, kindOf } from '../runtime/errors'
+import { tell } from '../runtime/messages'
 import type { Attributes, RecordOf, Shape } from '../runtime/record'
 import { call, type ServerAction } from '../runtime/server_action'
+import { t } from '../runtime/texts'
 import { RefreshToken, type Token } from './account/identity_endpoints'
 import { CheckOnline } from './connectivity'
 
@@ -59,7 +61,7 @@ async function renew(token: TOKENRec, API: string): Promise<boolean> {
   // The provider has ended the sign-in. What the device holds stays until somebody signs in again.
   if (Response.error === 'invalid_grant') {
     await changeToken(token, { TokenAccess: '', TokenRefresh: '' })
-    await CheckLogin()
+    if (!(await CheckLogin())) tell(t('SIGNIN-1-1', 'A sua sessão terminou. Entre de novo para atualizar a carteira.'))
   }
   return false
 }

@@ -1,10 +1,14 @@
 import './Wallet.css'
 import { useState } from 'preact/hooks'
+import { Login } from '../common/routes'
+import { isSignedIn } from '../common/sign_in'
 import { useSync } from '../common/use_sync'
 import { useLive } from '../core_service/live'
+import { go } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { memberCard, ticketCard } from '../structures/wallet_card'
 import { openedAfterTap, stackOf } from '../structures/wallet_stack'
+import { IconButton } from '../widgets/IconButton'
 import { Layout } from '../widgets/Layout'
 import { NoEntries } from './NoEntries'
 import { PassPanel } from './PassPanel'
@@ -22,6 +26,11 @@ async function refreshAll(): Promise<boolean> {
   await LoadSync_MemberBalanceWallet()
   return !told.includes(false)
 }
+
+/** The club has ended the sign-in. The codes open the gate all the same, but nothing new arrives. */
+const SignIn = () => (
+  <IconButton icon="person" label={t('MENU-4-2', 'Entrar')} onTap={() => go(Login, { ReturnTo: location.pathname })} />
+)
 
 /** The member card, the season passes and the tickets, each with the code that opens the gate. */
 export default function Wallet() {
@@ -74,6 +83,7 @@ export default function Wallet() {
     <Layout
       heading={open?.name ?? t('MENU-1-7', 'Carteira')}
       onBack={open && close}
+      actions={!isSignedIn.value && <SignIn />}
       onPullToRefresh={refresh.again}
       overlay={<PassPanel desk={desk} />}
     >
