@@ -89,20 +89,30 @@ function operations(run: RunOn) {
     return rows
   }
 
+  async function upserts<T extends Table>(table: T, records: readonly RecordOf<T>[]): Promise<Statement[]> {
+    const atOnce = Math.floor(mostValues / columnsOf(table).length)
+    const work: Statement[] = []
+    for (let from = 0; from < records.length; from += atOnce) {
+      const some = records.slice(from, from + atOnce)
+      const values = await Promise.all(some.map(record => bind(table, record)))
+      work.push({ sql: statements.upsert(table, some.length), values: values.flat() })
+    }
+    return work
+  }
+
   return {
     /** Adds a record whose key is 0 as a new row; any other replaces the row of its key whole. Answers the key. */
     save: <T extends Table>(table: T, record: RecordOf<T>) => write(statements.upsert(table), table, record),
 
     /** Saves a list, all of it or nothing. */
     async saveAll<T extends Table>(table: T, records: readonly RecordOf<T>[]): Promise<void> {
-      const atOnce = Math.floor(mostValues / columnsOf(table).length)
-      const work: Statement[] = []
-      for (let from = 0; from < records.length; from += atOnce) {
-        const some = records.slice(from, from + atOnce)
-        const values = await Promise.all(some.map(record => bind(table, record)))
-        work.push({ sql: statements.upsert(table, some.length), values: values.flat() })
-      }
+      const work = await upserts(table, records)
       if (work.length) await run(work, table)
+    },
+
+    /** Puts a list in the place of all rows of a table. */
+    async replaceAll<T extends Table>(table: T, records: readonly RecordOf<T>[]): Promise<void> {
+      await run([{ sql: statements.deleteAll(table) }, ...(await upserts(table, records))], table)
     },
 
     /** Adds a row; a key that another row has is an error. */
@@ -139,7 +149,7 @@ const store = operations(async (work, changed) => {
   return results
 })
 
-export const { save, saveAll, create, remove, removeAll, find, rowsOf, first } = store
+export const { save, saveAll, replaceAll, create, remove, removeAll, find, rowsOf, first } = store
 
 /**
  * Runs several operations as one: all of them count, or none. They go through the store that `work`
@@ -187,11 +197,4 @@ export async function transaction<T>(work: (store: Store) => Promise<T>): Promis
 export const change = <T extends Table>(table: T, changes: Partial<RecordOf<T>>): Promise<void> =>
   transaction(async store => {
     await store.save(table, { ...(await store.first(table)), ...changes })
-  })
-
-/** Puts a list in the place of all rows of a table. */
-export const replaceAll = <T extends Table>(table: T, records: readonly RecordOf<T>[]): Promise<void> =>
-  transaction(async store => {
-    await store.removeAll(table)
-    await store.saveAll(table, records)
   })

@@ -1,12 +1,11 @@
 /** The phone's contacts, to whom a seat can be lent, and which of them use the app. */
-import { CheckOnline } from '../common/connectivity'
 import { callAsMember } from '../common/sign_in'
 import { unlessWiped } from '../common/sign_out'
+import { sync } from '../common/sync'
 import { select } from '../core_service/query'
 import { find } from '../core_service/store'
 import { CONTACTREGISTER, CONTACTUSER, type CONTACTUSERRec } from '../core_service/tables'
 import { AddToContacts, FindContact } from '../phone/contacts'
-import { guarded } from '../runtime/errors'
 import { blank } from '../runtime/record'
 import { Sync_IsContactRegister } from './endpoints'
 
@@ -41,26 +40,17 @@ export const CreateListContact = (isAsked = false): Promise<boolean> =>
   })
 
 /** Asks the club which of the contacts use the app, by default all; answers whether it has told. */
-export const LocalSync_IsContactRegister = async (ContactList?: readonly CONTACTUSERRec[]): Promise<boolean> =>
-  CheckOnline() &&
-  guarded('Wallet.LocalSync_IsContactRegister', false, () =>
-    unlessWiped(async write => {
-      const contacts = ContactList ?? (await find(select(CONTACTUSER)))
-      const { IsSucess, Response } = await callAsMember('LocalSync_IsContactRegister', Sync_IsContactRegister, {
-        maxNumbers: contacts.length,
-        Request: contacts.map(contact => ({ PhoneNumber: contact.Number, Prefixo: contact.Prefix })),
-      })
-      if (IsSucess) {
-        await write(store =>
-          store.saveAll(
-            CONTACTREGISTER,
-            Response.map(Id => ({ Id })),
-          ),
-        )
-      }
-      return IsSucess
-    }),
-  )
+export const LocalSync_IsContactRegister = (ContactList?: readonly CONTACTUSERRec[]): Promise<boolean> =>
+  sync('Wallet.LocalSync_IsContactRegister', async write => {
+    const contacts = ContactList ?? (await find(select(CONTACTUSER)))
+    const { IsSucess, Response } = await callAsMember('LocalSync_IsContactRegister', Sync_IsContactRegister, {
+      maxNumbers: contacts.length,
+      Request: contacts.map(contact => ({ PhoneNumber: contact.Number, Prefixo: contact.Prefix })),
+    })
+    const registered = Response.map(Id => ({ Id }))
+    if (IsSucess) await write(store => store.saveAll(CONTACTREGISTER, registered))
+    return IsSucess
+  })
 
 /** Adds a contact that the member typed in, to the phone's address book too if it lets us. */
 export async function AddContact(typed: Pick<CONTACTUSERRec, 'Name' | 'Prefix' | 'Number'>): Promise<void> {

@@ -1,42 +1,30 @@
-/**
- * Refreshes of the wallet's tables. Each answers true only when the club's whole, fresh answer stands in the tables;
- * on false nothing was written. Screens read the tables and need no more than that.
- */
-import { CheckOnline } from '../common/connectivity'
+/** Refreshes of the wallet's tables. Screens read the tables, and need to know no more than whether one has succeeded. */
 import { GetDefaultLang } from '../common/language'
 import { callAsMember } from '../common/sign_in'
-import { unlessWiped } from '../common/sign_out'
+import { sync } from '../common/sync'
 import { select, sql } from '../core_service/query'
 import { find, first, type Store, type transaction } from '../core_service/store'
 import { CONTACT, MEMBER, MEMBERBALANCE, TICKET, VANTIX, VANTIXEVENT } from '../core_service/tables'
-import { guarded } from '../runtime/errors'
 import { matchRows, passRow } from '../structures/season_pass'
 import { Sync_MemberBalance, Sync_MemberInfo, Sync_Tickets, Sync_Vantix } from './endpoints'
 
-type Write = typeof transaction
-
-const refresh = async (label: string, load: (write: Write) => Promise<boolean>): Promise<boolean> =>
-  CheckOnline() && guarded(`Sync.${label}`, false, () => unlessWiped(load))
-
 /** The season passes with their matches. */
-export const LocalSync_VantixWallet = () => refresh('LocalSync_VantixWallet', loadPasses)
+export const LocalSync_VantixWallet = () => sync('Sync.LocalSync_VantixWallet', loadPasses)
 
 const heldPasses = async ({ find }: Pick<Store, 'find'>) => ({
   Vantix: await find(select(VANTIX, sql`order by ${VANTIX.Name}`)),
   VantixEvent: await find(select(VANTIXEVENT, sql`order by ${VANTIXEVENT.ExternalId}`)),
 })
 
-async function loadPasses(write: Write): Promise<boolean> {
+async function loadPasses(write: typeof transaction): Promise<boolean> {
   const sent = await heldPasses({ find })
   const { IsSucess, HasDiff, VantixList } = await callAsMember('LocalSync_VantixWallet', Sync_Vantix, sent)
   if (!IsSucess || !HasDiff) return IsSucess
   const isWritten = await write(async store => {
     // A seat that was lent or put on sale while the club answered is newer than the answer.
     if (JSON.stringify(await heldPasses(store)) !== JSON.stringify(sent)) return false
-    await store.removeAll(VANTIX)
-    await store.removeAll(VANTIXEVENT)
-    await store.saveAll(VANTIX, VantixList.map(passRow))
-    await store.saveAll(VANTIXEVENT, VantixList.flatMap(matchRows))
+    await store.replaceAll(VANTIX, VantixList.map(passRow))
+    await store.replaceAll(VANTIXEVENT, VantixList.flatMap(matchRows))
     return true
   })
   return isWritten || loadPasses(write)
@@ -44,24 +32,19 @@ async function loadPasses(write: Write): Promise<boolean> {
 
 /** The tickets for single matches. */
 export const LocalSync_Ticket = () =>
-  refresh('LocalSync_Ticket', async write => {
+  sync('Sync.LocalSync_Ticket', async write => {
     const { Language } = await GetDefaultLang()
     const sent = { Language, Ticket: await find(select(TICKET)) }
     const { IsSucess, HasDiff, TicketList } = await callAsMember('LocalSync_Ticket', Sync_Tickets, sent)
     if (!IsSucess || !HasDiff) return IsSucess
-    await write(async store => {
-      await store.removeAll(TICKET)
-      await store.saveAll(
-        TICKET,
-        TicketList.map(ticket => ({ ...ticket, Id: 0 })),
-      )
-    })
+    const tickets = TicketList.map(ticket => ({ ...ticket, Id: 0 }))
+    await write(store => store.replaceAll(TICKET, tickets))
     return true
   })
 
 /** The member with the card's data, and the member's own contact. */
 export const LocalSync_MemberWallet = () =>
-  refresh('LocalSync_MemberWallet', async write => {
+  sync('Sync.LocalSync_MemberWallet', async write => {
     const answer = await callAsMember('LocalSync_MemberWallet', Sync_MemberInfo, {})
     const { IsSucess, MemberInfo, Contact, IsMember } = answer
     if (!IsSucess || !MemberInfo.ExternalId) return false
@@ -80,16 +63,13 @@ export const LocalSync_MemberWallet = () =>
 
 /** The balance of the member's loyalty card. */
 export const LoadSync_MemberBalanceWallet = () =>
-  refresh('LoadSync_MemberBalanceWallet', async write => {
+  sync('Sync.LoadSync_MemberBalanceWallet', async write => {
     const { MemberNumber, IdentificationNumber } = await first(MEMBER)
     const { IsSucess, MemberBalance } = await callAsMember('LoadSync_MemberBalanceWallet', Sync_MemberBalance, {
       memberNumber: MemberNumber,
       idNumber: IdentificationNumber,
     })
     if (!IsSucess || !MemberBalance.MemberExtId) return false
-    await write(async store => {
-      await store.removeAll(MEMBERBALANCE)
-      await store.save(MEMBERBALANCE, { ...MemberBalance, Id: 0 })
-    })
+    await write(store => store.replaceAll(MEMBERBALANCE, [{ ...MemberBalance, Id: 0 }]))
     return true
   })

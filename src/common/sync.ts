@@ -1,0 +1,20 @@
+import type { transaction } from '../core_service/store'
+import { guarded } from '../runtime/errors'
+import { CheckOnline } from './connectivity'
+import { unlessWiped } from './sign_out'
+
+/**
+ * Brings something from the club to the device:
+ *
+ *   export const LocalSync_Referees = () =>
+ *     sync('Sync.LocalSync_Referees', async write => {
+ *       const { IsSucess, Referees } = await call(Sync_Referees, {})
+ *       if (IsSucess) await write(store => store.replaceAll(REFEREE, Referees))
+ *       return IsSucess
+ *     })
+ *
+ * True only when the club's whole, fresh answer stands in the tables. Without a connection, after a
+ * failure, or when the member has signed out meanwhile, nothing was written.
+ */
+export const sync = async (label: string, load: (write: typeof transaction) => Promise<boolean>): Promise<boolean> =>
+  CheckOnline() && guarded(label, false, () => unlessWiped(load))
