@@ -94,18 +94,31 @@ export function placeAt(address: string): Place | undefined {
   return route && { route, inputs: fromJson(route.inputs, given) }
 }
 
-/** Loads a screen and draws it; `arrive` runs in between, when nothing can fail any more. */
-async function show(next: Place, transition: Transition, arrive = () => {}): Promise<void> {
+/** Scrolls to where the person was. A list takes a moment to be as long again. */
+async function scrollBack(to: number): Promise<void> {
+  const isShort = () => document.documentElement.scrollHeight < to + innerHeight
+  for (let tries = 0; isShort() && tries < 20; tries++) await new Promise(resolve => setTimeout(resolve, 10))
+  scrollTo(0, to)
+}
+
+interface Arrival {
+  /** Runs before the screen is drawn, when nothing can fail any more. */
+  readonly arrive?: () => void
+  readonly scroll?: number
+}
+
+async function show(next: Place, transition: Transition, { arrive = () => {}, scroll = 0 }: Arrival): Promise<void> {
   const visit = ++visits
   const Screen = await screens.load(next.route)
   if (visit !== visits) return
   arrive()
-  const draw = () => {
+  const draw = async () => {
     const done = new Promise<void>(resolve => {
       drawn = resolve
     })
     shown.value = { ...next, Screen, visit }
-    return done
+    await done
+    await scrollBack(scroll)
   }
   const isStill = transition === 'none' || !shown.value || !document.startViewTransition
   if (isStill || matchMedia('(prefers-reduced-motion: reduce)').matches) {
@@ -117,7 +130,6 @@ async function show(next: Place, transition: Transition, arrive = () => {}): Pro
     motion.ready.catch(() => {})
     await motion.updateCallbackDone
   }
-  scrollTo(0, 0)
 }
 
 interface Going {
@@ -142,10 +154,12 @@ async function leaveLayers(): Promise<void> {
 export async function open(to: Place, { transition = 'slideFromRight', replace = false }: Going = {}): Promise<void> {
   const next = screens.admit(to)
   if (replace) await leaveLayers()
-  return show(next, transition, () => {
+  const arrive = () => {
     here = { address: addressOf(next), depth: here.depth + (replace ? 0 : 1), transition }
+    if (!replace) history.replaceState({ ...history.state, scroll: scrollY }, '')
     history[replace ? 'replaceState' : 'pushState'](here, '', here.address)
-  })
+  }
+  return show(next, transition, { arrive })
 }
 
 /** Opens a screen. Another visit of the same screen is a new instance, whatever its inputs. */
@@ -163,14 +177,14 @@ async function follow(): Promise<void> {
   const address = location.pathname + location.search
   // A screen may add entries that differ in the fragment alone; they are its own business.
   if (address === here.address) return
-  const { depth = 0, transition = 'none' } = history.state ?? {}
+  const { depth = 0, transition = 'none', scroll = 0 } = history.state ?? {}
   const motion = depth < here.depth ? opposite[here.transition] : transition
   here = { address, depth, transition }
   const found = location.pathname === '/' ? place(screens.home) : placeAt(address)
   if (found) {
     const next = screens.admit(found)
     if (next !== found) history.replaceState(history.state, '', addressOf(next))
-    await show(next, motion)
+    await show(next, motion, { scroll })
   } else {
     shown.value = 'unknown'
   }
@@ -179,6 +193,7 @@ async function follow(): Promise<void> {
 /** Opens the screen that the page's address names. */
 export async function startRouter(app: Screens): Promise<void> {
   screens = app
+  history.scrollRestoration = 'manual'
   // Those of a page that the phone has put away and now loads anew: no layer stands over the screen.
   await leaveLayers()
   addEventListener('popstate', follow)
