@@ -12,8 +12,8 @@ import { Layout } from '../../widgets/Layout'
 import { Placeholder } from '../../widgets/Placeholder'
 import { Carousel, type CarouselHandle } from '../../widgets/touch/Carousel'
 import { Lightbox, LightboxImage, type Photo } from '../../widgets/touch/Lightbox'
+import { ShareSocialMedia } from '../ShareSocialMedia'
 import { LoadGalleryMediaById } from './galleries'
-import { ShareSocialMedia } from './ShareSocialMedia'
 
 /** The photos of a gallery from the club; nothing until it has answered. */
 function usePhotos(GalleryId: string): readonly Photo[] | undefined {

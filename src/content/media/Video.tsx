@@ -11,8 +11,8 @@ import { IconButton } from '../../widgets/IconButton'
 import { Layout } from '../../widgets/Layout'
 import { Picture } from '../../widgets/Picture'
 import { InlineVideo } from '../../widgets/touch/InlineVideo'
+import { ShareSocialMedia } from '../ShareSocialMedia'
 import { isPlayedHere } from './players'
-import { ShareSocialMedia } from './ShareSocialMedia'
 
 /** A video of the club's own. Over the whole screen it lies on its side, as wide as the phone is long. */
 function OwnVideo({ url, thumbnail, title }: { url: string; thumbnail: string; title: string }) {

@@ -5,9 +5,10 @@ import { openStoreInMemory } from '../../core_service/memory'
 import { find } from '../../core_service/store'
 import { MEDIA } from '../../core_service/tables'
 import { blank, fromJson, toJson } from '../../runtime/record'
+import { endless } from '../endless'
 import { Sync_MediaGalleries } from '../endpoints'
-import { endless } from './endless'
-import { LoadGalleryMediaById, type MediaFilter, mediaOf, mediaPages } from './galleries'
+import { scrollToEnd } from '../test_scroll'
+import { LoadGalleryMediaById, mediaOf, mediaPages, type WantedMedia } from './galleries'
 
 let club: ReturnType<typeof fetchFromClub>
 
@@ -16,19 +17,15 @@ beforeEach(async () => {
   club = fetchFromClub()
 })
 
-async function readToTheEnd(filter: MediaFilter) {
-  const list = endless(mediaPages(filter))
-  await list.ask()
-  while (list.state.value === 'more') {
-    list.more()
-    await list.ask()
-  }
-  return find(mediaOf(filter, list.limit.value))
+async function readToTheEnd(wanted: WantedMedia) {
+  const list = endless(mediaPages(wanted))
+  await scrollToEnd(list)
+  return find(mediaOf(wanted, list.limit.value))
 }
 
 it('lists what a tag, a match and a kind of media leave, the newest first', async () => {
   const all = await readToTheEnd({ TagKey: 'ALL', GameId: '', TypeMedia: '' })
-  const ids = (filter: Partial<MediaFilter>) =>
+  const ids = (filter: Partial<WantedMedia>) =>
     find(mediaOf({ TagKey: 'ALL', GameId: '', TypeMedia: '', ...filter }, 100)).then(rows => rows.map(({ Id }) => Id))
   const expected = (isAsked: (item: (typeof all)[number]) => boolean) => all.filter(isAsked).map(({ Id }) => Id)
 

@@ -5,9 +5,10 @@ import { find, onCommit } from '../../core_service/store'
 import { MESSAGE, SOCIAL } from '../../core_service/tables'
 import { blank, fromJson, toJson } from '../../runtime/record'
 import { SocialNetworkFilter } from '../../structures/social_hub'
+import { endless, IncrementRecords } from '../endless'
 import { ApiV_versionSocialhubPostsGet, SocialPost } from '../endpoints'
-import { endless, IncrementRecords } from '../media/endless'
-import { type Feed, LoadSocial, postsOf } from './feed'
+import { scrollToEnd } from '../test_scroll'
+import { LoadSocial, postsOf, type WantedPosts } from './feed'
 
 const { inputs, outputs } = ApiV_versionSocialhubPostsGet
 
@@ -34,20 +35,16 @@ beforeEach(async () => {
   })
 })
 
-const all: Feed = { IsOfficialSource: false, Hashtag: '', SocialFilter: blank(SocialNetworkFilter) }
-const shown = async (feed: Feed, limit = 1000) =>
-  (await find(postsOf(feed, limit))).map(({ SOCIAL }) => Number(SOCIAL.ExternalId))
+const all: WantedPosts = { IsOfficialSource: false, Hashtag: '', SocialFilter: blank(SocialNetworkFilter) }
+const shown = async (wanted: WantedPosts, limit = 1000) =>
+  (await find(postsOf(wanted, limit))).map(({ SOCIAL }) => Number(SOCIAL.ExternalId))
 
 /** Reads a feed as a person does who scrolls to its end. */
 async function readToTheEnd(Hashtag = ''): Promise<number[]> {
-  const list = endless(
-    async Page => (await LoadSocial({ IsOfficialSource: false, Hashtag, Count: IncrementRecords, Page })) > 0,
+  const list = endless(async Page =>
+    (await LoadSocial({ IsOfficialSource: false, Hashtag, Count: IncrementRecords, Page })) > 0 ? 'more' : 'over',
   )
-  await list.ask()
-  while (list.state.value === 'more') {
-    list.more()
-    await list.ask()
-  }
+  await scrollToEnd(list)
   return shown({ ...all, Hashtag })
 }
 
