@@ -57,6 +57,19 @@ it('plays a video and pauses it, and shows its text without anything that acts',
   expect(await isPlaying()).toBe(false)
 })
 
+// Browsers differ in how they write a ">" in an attribute, and the hashtags are marked between the tags.
+it('shows what somebody posted without attributes, in which more could hide', async () => {
+  const textContent = 'Golo #Quelmar <img src="/none.svg" alt="> #a <img src=/none.svg onerror=alert(1)>">'
+  const phone = await app.newPhone()
+  await phone.route('**/ActionApiV_versionSocialhubPostsGet', async route => {
+    const answer = await (await route.fetch()).json()
+    await route.fulfill({ json: { Response: answer.Response.map((post: object) => ({ ...post, textContent })) } })
+  })
+  const page = await openAsMember('/QMR/SocialHub', phone)
+  await page.locator('.feed').getByText('#Quelmar', { exact: true }).first().waitFor()
+  expect(await page.locator('.post-text :is([src], [alt], [onerror])').count()).toBe(0)
+})
+
 it('says so when the photos of a gallery do not come, and shows them once there is a connection', async () => {
   const phone = await app.newPhone()
   const page = await app.open('/QMR/Gallery?GalleryId=galeria-3&GalleryName=Arraial', phone)

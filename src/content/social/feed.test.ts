@@ -1,8 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { openStoreInMemory } from '../../core_service/memory'
 import { select } from '../../core_service/query'
-import { find, onCommit } from '../../core_service/store'
-import { MESSAGE, SOCIAL } from '../../core_service/tables'
+import { find, onCommit, save } from '../../core_service/store'
+import { BINARY, MESSAGE, SOCIAL } from '../../core_service/tables'
+import { nullDate } from '../../runtime/dates'
 import { blank, fromJson, toJson } from '../../runtime/record'
 import { SocialNetworkFilter } from '../../structures/social_hub'
 import { endless, IncrementRecords } from '../endless'
@@ -71,6 +72,13 @@ it('changes a post that was edited in its place, and leaves the others alone', a
   stop()
   expect(await find(select(SOCIAL))).toEqual([before[0], { ...before[1], UpdatedOn: new Date(2026, 0, 2) }])
   expect((await find(select(MESSAGE))).map(({ Message }) => Message)).toEqual(['Publicação 2', 'Corrigida'])
+})
+
+it('keeps a post that does not tell its date or its author’s picture', async () => {
+  await save(BINARY, blank(BINARY, { Binary: Uint8Array.of(1) }))
+  posts = [post(1, { dateUpdated: nullDate })]
+  await LoadSocial({ IsOfficialSource: false, Hashtag: '', Count: 40, Page: 0 })
+  expect((await find(select(SOCIAL))).map(({ ProfilePhotoId }) => ProfilePhotoId)).toEqual([0])
 })
 
 it('shows the posts of a tab, of the networks that are on, and under a hashtag', async () => {
