@@ -5,6 +5,7 @@ import { MEDIAGALLERY, NEWSMESSAGE, PRESSRELEASE_NEW, type PRESSRELEASE_NEWRec }
 import type { RecordOf } from '../../runtime/record'
 import { diffSync } from '../diff_sync'
 import { Sync_GalleryByNewsId, Sync_PressRelease, Sync_PressReleaseById } from '../endpoints'
+import { askedFor, type Category } from './articles'
 
 type Page = Partial<
   Pick<RecordOf<(typeof Sync_PressRelease)['inputs']>, 'GameId' | 'OlderThan' | 'MaxCount' | 'Tag' | 'NewerThan'>
@@ -51,4 +52,22 @@ async function LocalSync_GalleryByNewsId({ Id, MediaGalleryId }: PRESSRELEASE_NE
 export async function loadArticle(NewsId: string): Promise<void> {
   const { PressRelease } = await LocalSync_PressReleaseById(NewsId)
   if (PressRelease.MediaGalleryId) await LocalSync_GalleryByNewsId(PressRelease)
+}
+
+const aWeek = 7 * 24 * 3_600_000
+
+/**
+ * Brings the articles before and after another one. The device may hold some that were opened from
+ * elsewhere, so that its next one is not the club's.
+ */
+export async function loadNeighbours(
+  { GameId, LastUpdatedOn }: PRESSRELEASE_NEWRec,
+  category: Category,
+): Promise<void> {
+  const asked = askedFor(category, GameId)
+  const weekAfter = new Date(LastUpdatedOn.getTime() + aWeek)
+  await Promise.all([
+    LocalSync_PressRelease({ ...asked, OlderThan: LastUpdatedOn, MaxCount: 10 }),
+    LocalSync_PressRelease({ ...asked, NewerThan: LastUpdatedOn, OlderThan: weekAfter, MaxCount: 100 }),
+  ])
 }
