@@ -6,6 +6,7 @@ import { blank } from '../src/runtime/record'
 import { MediaItem } from '../src/structures/content'
 import { answer } from './answers'
 import { pageOf } from './news'
+import { inLanguage } from './news_titles'
 import { page } from './pages'
 import { pictureOf, type Scene } from './pictures'
 
@@ -345,9 +346,9 @@ export const media: readonly MEDIARec[] = [
 const firstOrder = 2
 
 answer(Sync_Tags, ({ language, TagsExternal }) => {
-  const Tags = Object.entries(tags).map(([Id, [portuguese, english, spanish]], index) => ({
+  const Tags = Object.entries(tags).map(([Id, names], index) => ({
     Id,
-    Value: { 'en-US': english, 'es-ES': spanish }[language] ?? portuguese,
+    Value: inLanguage(names, language),
     Order: firstOrder + index,
   }))
   const held = TagsExternal.filter(tag => tag.Order >= firstOrder).sort((one, other) => one.Order - other.Order)

@@ -95,7 +95,7 @@ export const Sync_Tags = serverAction(
 
 /* What the club's editorial system answers directly. */
 
-/** A tag, a newsletter: its id and its name. */
+/** Its id and its name. */
 export const KeyValue = shape({ key: text(), value: text() })
 export type KeyValue = RecordOf<typeof KeyValue>
 
@@ -245,13 +245,6 @@ export const API_GetMediaDetail = serverAction(
   'GetMediaDetail',
   { version: text(), id: text(), language: text() },
   { Response: list(MediaItem) },
-)
-
-export const GetNewsletters = serverAction(
-  'QMR_Library',
-  'GetNewsletters',
-  { version: text(), language: text() },
-  { Response: list(KeyValue) },
 )
 
 export const ApiV_versionSocialhubPostsGet = serverAction(
