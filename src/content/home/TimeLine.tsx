@@ -9,7 +9,7 @@ import { Feed } from '../Feed'
 import { FeedEntry } from '../FeedEntry'
 import { pictureAddress } from '../picture_address'
 import { type Endless, useEndless } from '../use_endless'
-import { TimeLineRedirect, targetOfItem } from './routing'
+import { follow, targetOfItem } from './routing'
 import { newestItems, pictureOf, sourceOf } from './timeline'
 
 /** The sign beside the source's name. */
@@ -28,7 +28,7 @@ function SourceBadge({ item: { ItemType, SourceType, SourceName, authorDisplayPi
 const signs: Readonly<Record<string, IconName>> = { Gallery: 'gallery', Video: 'play' }
 
 function TimeLineItem({ item }: { readonly item: TIMELINERec }) {
-  const canOpen = targetOfItem(item, isOnline.value) !== undefined
+  const target = targetOfItem(item, isOnline.value)
   return (
     <FeedEntry
       text={item.ShortTitle || item.Title || item.Text}
@@ -37,7 +37,7 @@ function TimeLineItem({ item }: { readonly item: TIMELINERec }) {
       date={item.LastUpdatedOn}
       picture={pictureOf(item)}
       sign={item.ItemType === 'InternalContent' ? signs[item.SourceType] : undefined}
-      onTap={canOpen ? () => TimeLineRedirect(item, isOnline.value) : undefined}
+      onTap={target ? () => follow(target) : undefined}
     />
   )
 }

@@ -1,4 +1,4 @@
-import { GamesList, MediaList as route } from '../../common/routes'
+import { Homescreen, MediaList as route } from '../../common/routes'
 import { useSync } from '../../common/use_sync'
 import { useLive } from '../../core_service/live'
 import { select, sql } from '../../core_service/query'
@@ -40,7 +40,7 @@ export default function MediaList({ TagKey, GameId, GameName }: InputsOf<typeof 
   return (
     <Layout
       heading={t('MENU-1-3', 'Vídeos e fotos')}
-      onBack={GameId ? () => back(GamesList) : undefined}
+      onBack={GameId ? () => back(Homescreen) : undefined}
       onPullToRefresh={media.again}
       overlay={<MediaFilter {...filter} />}
     >
