@@ -3,7 +3,7 @@ import { select } from '../../core_service/query'
 import { find } from '../../core_service/store'
 import { KEYMESSAGE, TIMELINE } from '../../core_service/tables'
 import { nullDate } from '../../runtime/dates'
-import { diffSync } from '../diff_sync'
+import { diffSync, saveChanged } from '../diff_sync'
 import { IncrementRecords } from '../endless'
 import { Sync_KeyMessages, Sync_TimeLine } from '../endpoints'
 import { keyMessageRow } from './key_messages'
@@ -22,7 +22,7 @@ export async function LocalSync_TimeLine({ UseNewer, OlderThan }: TimeLinePage) 
     'Sync.LocalSync_TimeLine',
     Sync_TimeLine,
     { maxCount: IncrementRecords, OlderThan, NewerThan: newest?.LastUpdatedOn ?? nullDate },
-    (store, answer) => store.saveAll(TIMELINE, answer.TimeLineList),
+    (store, answer) => saveChanged(store, TIMELINE, answer.TimeLineList),
   )
   return { IsSucess, NoDiff, TimeLineNew: UseNewer ? await find(newestItems(IncrementRecords)) : TimeLineList }
 }

@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest'
 import { pageOf } from '../../../club/news'
 import { fetchFromClub } from '../../../club/test_fetch'
 import { openStoreInMemory } from '../../core_service/memory'
-import { find } from '../../core_service/store'
+import { find, onCommit } from '../../core_service/store'
 import { MEDIA } from '../../core_service/tables'
 import { blank, fromJson, toJson } from '../../runtime/record'
 import { endless } from '../endless'
@@ -50,7 +50,7 @@ it('loads the photos of a gallery, and none for an unknown one', async () => {
   expect(await LoadGalleryMediaById('galeria-0')).toEqual([])
 })
 
-it('goes on from page to page without leaving anything out', async () => {
+it('goes on from page to page without leaving anything out, and changes nothing the second time', async () => {
   const media = Array.from({ length: 130 }, (_, day) =>
     blank(MEDIA, { Id: `${day}`, LastUpdatedOn: new Date(2026, 0, -day) }),
   )
@@ -58,6 +58,12 @@ it('goes on from page to page without leaving anything out', async () => {
     const Media = pageOf(media, fromJson(Sync_MediaGalleries.inputs, JSON.parse(String(init?.body))))
     return Response.json(toJson(Sync_MediaGalleries.outputs, { IsSucess: true, NoDiff: Media.length === 0, Media }))
   })
-  expect(await readToTheEnd({ TagKey: 'ALL', GameId: '', TypeMedia: '' })).toEqual(media)
+  const all = { TagKey: 'ALL', GameId: '', TypeMedia: '' }
+  expect(await readToTheEnd(all)).toEqual(media)
   expect(club).toHaveBeenCalledTimes(5)
+  const changed: string[] = []
+  const stop = onCommit(tables => changed.push(...tables))
+  await readToTheEnd(all)
+  stop()
+  expect(changed).toEqual([])
 })

@@ -5,7 +5,7 @@ import { MEDIA } from '../../core_service/tables'
 import type { RecordOf } from '../../runtime/record'
 import { call } from '../../runtime/server_action'
 import { type GalleryMedia, galleryMedia } from '../../structures/content'
-import { diffSync } from '../diff_sync'
+import { diffSync, saveChanged } from '../diff_sync'
 import { type AskPage, IncrementRecords, pagesByDate } from '../endless'
 import { ApiV_versionContentMediagalleriesByIdGet, Sync_MediaGalleries } from '../endpoints'
 
@@ -31,7 +31,7 @@ type Page = Partial<Pick<RecordOf<(typeof Sync_MediaGalleries)['inputs']>, 'Game
 
 /** Brings one page of galleries and videos to the device. */
 const LocalSync_Media = (page: Page) =>
-  diffSync('Sync.LocalSync_Media', Sync_MediaGalleries, page, (store, { Media }) => store.saveAll(MEDIA, Media))
+  diffSync('Sync.LocalSync_Media', Sync_MediaGalleries, page, (store, { Media }) => saveChanged(store, MEDIA, Media))
 
 /** Brings the pages of a tag's list, or of a match's, one after the other. */
 export const mediaPages = ({ TagKey, GameId }: Pick<WantedMedia, 'TagKey' | 'GameId'>): AskPage =>

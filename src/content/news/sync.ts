@@ -3,7 +3,7 @@ import { select, sql } from '../../core_service/query'
 import { find } from '../../core_service/store'
 import { MEDIAGALLERY, NEWSMESSAGE, PRESSRELEASE_NEW, type PRESSRELEASE_NEWRec } from '../../core_service/tables'
 import type { RecordOf } from '../../runtime/record'
-import { diffSync } from '../diff_sync'
+import { diffSync, saveChanged } from '../diff_sync'
 import { Sync_GalleryByNewsId, Sync_PressRelease, Sync_PressReleaseById } from '../endpoints'
 import { askedFor, type Category } from './articles'
 
@@ -17,7 +17,7 @@ export async function LocalSync_PressRelease(page: Page) {
     'Sync.LocalSync_PressRelease',
     Sync_PressRelease,
     page,
-    (store, answer) => store.saveAll(PRESSRELEASE_NEW, answer.PressRelease),
+    (store, answer) => saveChanged(store, PRESSRELEASE_NEW, answer.PressRelease),
   )
   return { IsSucess: IsSucess && PressRelease.length > 0, NoDiff, PressRelease: NoDiff ? [] : PressRelease }
 }
