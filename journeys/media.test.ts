@@ -1,7 +1,7 @@
 import type { BrowserContext, Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { startApp } from './app'
-import { signIn, swipe } from './hands'
+import { signIn, swipe, tap } from './hands'
 
 const app = await startApp()
 
@@ -42,9 +42,11 @@ it('stays where it is when a person swipes beyond the first or the last tag', as
   await tag('Adeptos').waitFor()
 })
 
-it('plays a video and pauses it, and shows its text without anything that acts', async () => {
+it('plays a video and pauses it, shows its text without anything that acts, and leads back to its list', async () => {
   const text = '<b>Seis segundos</b><img src="/none.svg" onerror="alert(1)"><script>alert(2)</script>'
-  const inputs = new URLSearchParams({ VideoSourceUrl: '/videos/goal.webm', VideoTilte: 'O golo', VideoText: text })
+  const list = { OriginPage: 'MediaList', TagKey: 'clube' }
+  const video = { VideoSourceUrl: '/videos/goal.webm', VideoTilte: 'O golo', VideoText: text }
+  const inputs = new URLSearchParams({ ...video, ...list })
   const page = await app.open(`/QMR/Video?${inputs}`)
   await page.getByText('Seis segundos').waitFor()
   expect(await page.locator('.content :is([onerror], script)').count()).toBe(0)
@@ -55,6 +57,9 @@ it('plays a video and pauses it, and shows its text without anything that acts',
   expect(await isPlaying()).toBe(true)
   await page.getByRole('button', { name: 'Pausar: O golo' }).click()
   expect(await isPlaying()).toBe(false)
+
+  await tap(page, 'Voltar')
+  await page.waitForURL(({ searchParams }) => searchParams.get('ReturnTo') === '/QMR/MediaList?TagKey=clube')
 })
 
 // Browsers differ in how they write a ">" in an attribute, and the hashtags are marked between the tags.

@@ -35,6 +35,7 @@ export function useEndless<T>(
   const { again } = useSync(list.again)
   const limit = list.limit.value
   const state = list.state.value
+  // These are remembered by themselves: the next start begins with them, however long the list has become.
   const start = useLive(query(MaxRecords), remember ? { remember } : {})
   const all = useLive(query(limit))
   const live = all.state === 'waiting' ? start : all
