@@ -95,7 +95,7 @@ export const Sync_Tags = serverAction(
 
 /* What the club's editorial system answers directly. */
 
-/** Its id and its name. */
+/** A tag, a newsletter: its id and its name. */
 export const KeyValue = shape({ key: text(), value: text() })
 export type KeyValue = RecordOf<typeof KeyValue>
 
