@@ -1,12 +1,5 @@
 /** The club's articles, the newest first, and what the app asks about them. */
-import {
-  ApiV_versionContentNewsByIdGet,
-  ApiV_versionContentNewsGet,
-  Sync_GalleryByNewsId,
-  Sync_PressRelease,
-  Sync_PressReleaseById,
-  TimelineItem,
-} from '../src/content/endpoints'
+import { Sync_GalleryByNewsId, Sync_PressRelease, Sync_PressReleaseById } from '../src/content/endpoints'
 import {
   MEDIAGALLERY,
   type MEDIAGALLERYRec,
@@ -16,10 +9,11 @@ import {
 } from '../src/core_service/tables'
 import { isNullDate } from '../src/runtime/dates'
 import { blank } from '../src/runtime/record'
-import { answer, Refusal } from './answers'
+import { answer } from './answers'
 import { type Feature, features } from './news_features'
 import { matchStories, type Story } from './news_matches'
 import { pressItems } from './news_press'
+import { inLanguage } from './news_titles'
 import { weeklyStories } from './news_weekly'
 import { pictureOf } from './pictures'
 
@@ -48,11 +42,9 @@ export function publish(story: Story): void {
   stories.unshift(story)
 }
 
-/** Titles are written in three languages; English and Spanish readers are told that the text is not. */
-const order = ['pt', 'en', 'es']
-export const titleIn = ({ title }: Story, language: string): string =>
-  title[order.indexOf(language.slice(0, 2))] ?? title[0]
+export const titleIn = ({ title }: Story, language: string): string => inLanguage(title, language)
 
+/** English and Spanish readers are told that only the title is written in their language. */
 const notes: Readonly<Record<string, string>> = {
   en: '<p><em>This text is only available in Portuguese.</em></p>',
   es: '<p><em>Este texto solo está disponible en portugués.</em></p>',
@@ -152,30 +144,4 @@ answer(Sync_GalleryByNewsId, ({ PressReleaseId, Galleries }) => {
     HasGallery: photos.length > 0,
     GalleriesToCreateUpdate: photos.filter(photo => !isHeld(photo)),
   }
-})
-
-const itemIn = (language: string) => (story: Story) =>
-  blank(TimelineItem, {
-    id: story.id,
-    title: titleIn(story, language),
-    shortTitle: titleIn(story, language),
-    intro: story.intro,
-    body: bodyIn(story, language),
-    lastUpdatedOn: story.on,
-    itemType: 'InternalContent',
-    mediaUrl: story.picture,
-  })
-
-answer(ApiV_versionContentNewsGet, ({ language, matchId, olderThan, maxCount }) => ({
-  Response: stories
-    .filter(story => isOut(story) && (matchId === '' || story.matchId === matchId))
-    .filter(({ on }) => isNullDate(olderThan) || on < olderThan)
-    .slice(0, maxCount || undefined)
-    .map(itemIn(language)),
-}))
-
-answer(ApiV_versionContentNewsByIdGet, ({ id, language }) => {
-  const story = stories.find(story => story.id === id)
-  if (!story) throw new Refusal(404)
-  return { Response: itemIn(language)(story) }
 })

@@ -1,17 +1,14 @@
 /** What the club puts at the top of the app's home screen. */
-import { ApiV_versionContentKeymessagesGet, Sync_KeyMessages } from '../src/content/endpoints'
+import { Sync_KeyMessages } from '../src/content/endpoints'
 import { blank } from '../src/runtime/record'
 import { MediaItem } from '../src/structures/content'
 import { answer } from './answers'
 import { cup, matches } from './fixtures'
 import { stories, titleIn } from './news'
-import type { Titles } from './news_matches'
+import { inLanguage } from './news_titles'
 import { pictureOf } from './pictures'
 
 const written = new Date(new Date().setHours(0, 0, 0, 0))
-
-const inLanguage = ([portuguese, english, spanish]: Titles, language: string) =>
-  ({ en: english, es: spanish })[language.slice(0, 2)] ?? portuguese
 
 /** One of each kind: an article, a page of the web site, a match, a video. */
 function keyMessages(language: string): MediaItem[] {
@@ -75,5 +72,3 @@ answer(Sync_KeyMessages, ({ language, KeyMessageExternalId }) => {
   const NoDiff = KeyMessages.length === KeyMessageExternalId.length && KeyMessages.every(isHeld)
   return { IsSucess: true, NoDiff, KeyMessages: NoDiff ? [] : KeyMessages }
 })
-
-answer(ApiV_versionContentKeymessagesGet, ({ language }) => ({ Response: keyMessages(language) }))

@@ -1,8 +1,8 @@
 /** What the newsroom tells around each match of the last twelve months: the day before, the goals, the report, the coach. */
 import { matches, quelmar, teams } from './fixtures'
+import type { Titles } from './news_titles'
 import { pictureOf, type Scene } from './pictures'
 
-export type Titles = readonly [portuguese: string, english: string, spanish: string]
 type Goal = readonly [scorer: string, minute: number]
 
 export interface Game {

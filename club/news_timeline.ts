@@ -3,29 +3,31 @@ import { Sync_TimeLine } from '../src/content/endpoints'
 import { TIMELINE, type TIMELINERec } from '../src/core_service/tables'
 import { blank } from '../src/runtime/record'
 import { answer } from './answers'
-import { media } from './media'
+import { mediaIn } from './media'
 import { pageOf, stories, titleIn } from './news'
 import { pressItems } from './news_press'
+import { inLanguage } from './news_titles'
 import { pictureOf } from './pictures'
 import { posts } from './social'
 
 const fromPress = pressItems.map(item => blank(TIMELINE, { ...item, Text: item.Title }))
 
-const fromMedia = media.map(item =>
-  blank(TIMELINE, {
-    Id: item.Id,
-    Title: item.Title,
-    ShortTitle: item.ShortTitle,
-    LastUpdatedOn: item.LastUpdatedOn,
-    ItemType: 'InternalContent',
-    SourceType: item.TypeMedia,
-    IsOfficialSource: true,
-    MediaURL: item.MediaUrl,
-    MediaThumbnailURL: item.MediaThumbnailUrl,
-    Text: item.Text,
-    MediaItemUrl: item.MediaItemUrl,
-  }),
-)
+const fromMedia = (language: string): TIMELINERec[] =>
+  mediaIn(language).map(item =>
+    blank(TIMELINE, {
+      Id: item.Id,
+      Title: item.Title,
+      ShortTitle: item.ShortTitle,
+      LastUpdatedOn: item.LastUpdatedOn,
+      ItemType: 'InternalContent',
+      SourceType: item.TypeMedia,
+      IsOfficialSource: true,
+      MediaURL: item.MediaUrl,
+      MediaThumbnailURL: item.MediaThumbnailUrl,
+      Text: item.Text,
+      MediaItemUrl: item.MediaItemUrl,
+    }),
+  )
 
 const fromAccounts = posts
   .filter(post => post.isSourceOfficial)
@@ -49,27 +51,41 @@ const fromAccounts = posts
   )
 
 const offers = [
-  [3, 'O cachecol Farol já chegou', '/site/pt-PT/loja/produtos', 'shirt'],
-  [31, 'Faça-se sócio em cinco minutos', '/site/pt-PT/loja/socios', 'crowd'],
-  [90, 'O museu de noite, às sextas-feiras', '/site/pt-PT/loja/bilhetes/museu-e-estadio', 'trophy'],
+  [
+    3,
+    ['O cachecol Farol já chegou', 'The lighthouse scarf is here', 'Ya está aquí la bufanda Farol'],
+    '/site/pt-PT/loja/produtos',
+    'shirt',
+  ],
+  [
+    31,
+    ['Faça-se sócio em cinco minutos', 'Become a member in five minutes', 'Hazte socio en cinco minutos'],
+    '/site/pt-PT/loja/socios',
+    'crowd',
+  ],
+  [
+    90,
+    ['O museu de noite, às sextas-feiras', 'The museum by night, on Fridays', 'El museo de noche, los viernes'],
+    '/site/pt-PT/loja/bilhetes/museu-e-estadio',
+    'trophy',
+  ],
 ] as const
 
-const advertisements = offers.map(([days, Title, Path, scene]) => {
-  const MediaThumbnailURL = pictureOf(scene, 900 + days)
-  const LastUpdatedOn = new Date(new Date().setHours(12, 0, 0, 0) - days * 86_400_000)
-  return blank(TIMELINE, {
-    Id: `anuncio-${days}`,
-    Title,
-    LastUpdatedOn,
-    ItemType: 'ExternalNews',
-    SourceName: 'Publicidade',
-    SourceType: 'Ad',
-    Path,
-    MediaThumbnailURL,
+const advertisements = (language: string): TIMELINERec[] =>
+  offers.map(([days, titles, Path, scene]) => {
+    const MediaThumbnailURL = pictureOf(scene, 900 + days)
+    const LastUpdatedOn = new Date(new Date().setHours(12, 0, 0, 0) - days * 86_400_000)
+    return blank(TIMELINE, {
+      Id: `anuncio-${days}`,
+      Title: inLanguage(titles, language),
+      LastUpdatedOn,
+      ItemType: 'ExternalNews',
+      SourceName: inLanguage(['Publicidade', 'Advertisement', 'Publicidad'], language),
+      SourceType: 'Ad',
+      Path,
+      MediaThumbnailURL,
+    })
   })
-})
-
-const fixed = [...fromPress, ...fromMedia, ...fromAccounts, ...advertisements]
 
 const fromNewsroom = (language: string): TIMELINERec[] =>
   stories.map(story =>
@@ -87,9 +103,13 @@ const fromNewsroom = (language: string): TIMELINERec[] =>
   )
 
 answer(Sync_TimeLine, ({ language, OlderThan, NewerThan, maxCount }) => {
-  const items = [...fromNewsroom(language), ...fixed].sort(
-    (one, other) => other.LastUpdatedOn.getTime() - one.LastUpdatedOn.getTime(),
-  )
+  const items = [
+    ...fromNewsroom(language),
+    ...fromPress,
+    ...fromMedia(language),
+    ...fromAccounts,
+    ...advertisements(language),
+  ].sort((one, other) => other.LastUpdatedOn.getTime() - one.LastUpdatedOn.getTime())
   const TimeLineList = pageOf(items, { OlderThan, NewerThan, MaxCount: maxCount })
   return { IsSucess: true, NoDiff: TimeLineList.length === 0, TimeLineList }
 })

@@ -62,6 +62,35 @@ it('tells everything since the club began, each thing once', async () => {
   expect(told.size).toBeGreaterThan(100)
 })
 
+it('goes on when the person comes to the end once more, if the club did not answer the first time', async () => {
+  const page = await app.open('/')
+  await tap(page, goOn)
+  const rows = page.locator('.feed .row')
+  await expect.poll(() => rows.count()).toBe(20)
+  const refused: string[] = []
+  await page.route('**/ActionSync_TimeLine', route => {
+    refused.push(route.request().url())
+    return route.abort()
+  })
+  const toTheEnd = () => page.evaluate(() => scrollTo(0, document.body.scrollHeight))
+  await expect
+    .poll(async () => {
+      await toTheEnd()
+      return refused.length
+    })
+    .toBe(2)
+  await page.unroute('**/ActionSync_TimeLine')
+  const before = await rows.count()
+  await expect
+    .poll(async () => {
+      await page.evaluate(() => scrollBy(0, -400))
+      await page.evaluate(() => new Promise(requestAnimationFrame))
+      await toTheEnd()
+      return rows.count()
+    })
+    .toBeGreaterThan(before)
+})
+
 it('leads to articles, photos and videos, and without a connection to articles alone', async () => {
   const phone = await app.newPhone()
   const page = await app.open('/QMR/Login', phone)

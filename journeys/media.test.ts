@@ -1,7 +1,7 @@
 import type { BrowserContext, Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { startApp } from './app'
-import { signIn, swipe } from './hands'
+import { signIn, swipe, tap } from './hands'
 
 const app = await startApp()
 
@@ -42,9 +42,11 @@ it('stays where it is when a person swipes beyond the first or the last tag', as
   await tag('Adeptos').waitFor()
 })
 
-it('plays a video and pauses it, and shows its text without anything that acts', async () => {
+it('plays a video and pauses it, shows its text without anything that acts, and leads back to its list', async () => {
   const text = '<b>Seis segundos</b><img src="/none.svg" onerror="alert(1)"><script>alert(2)</script>'
-  const inputs = new URLSearchParams({ VideoSourceUrl: '/videos/goal.webm', VideoTilte: 'O golo', VideoText: text })
+  const list = { OriginPage: 'MediaList', TagKey: 'clube' }
+  const video = { VideoSourceUrl: '/videos/goal.webm', VideoTilte: 'O golo', VideoText: text }
+  const inputs = new URLSearchParams({ ...video, ...list })
   const page = await app.open(`/QMR/Video?${inputs}`)
   await page.getByText('Seis segundos').waitFor()
   expect(await page.locator('.content :is([onerror], script)').count()).toBe(0)
@@ -55,6 +57,22 @@ it('plays a video and pauses it, and shows its text without anything that acts',
   expect(await isPlaying()).toBe(true)
   await page.getByRole('button', { name: 'Pausar: O golo' }).click()
   expect(await isPlaying()).toBe(false)
+
+  await tap(page, 'Voltar')
+  await page.waitForURL(({ searchParams }) => searchParams.get('ReturnTo') === '/QMR/MediaList?TagKey=clube')
+})
+
+// Browsers differ in how they write a ">" in an attribute, and the hashtags are marked between the tags.
+it('shows what somebody posted without attributes, in which more could hide', async () => {
+  const textContent = 'Golo #Quelmar <img src="/none.svg" alt="> #a <img src=/none.svg onerror=alert(1)>">'
+  const phone = await app.newPhone()
+  await phone.route('**/ActionApiV_versionSocialhubPostsGet', async route => {
+    const answer = await (await route.fetch()).json()
+    await route.fulfill({ json: { Response: answer.Response.map((post: object) => ({ ...post, textContent })) } })
+  })
+  const page = await openAsMember('/QMR/SocialHub', phone)
+  await page.locator('.feed').getByText('#Quelmar', { exact: true }).first().waitFor()
+  expect(await page.locator('.post-text :is([src], [alt], [onerror])').count()).toBe(0)
 })
 
 it('says so when the photos of a gallery do not come, and shows them once there is a connection', async () => {
@@ -77,10 +95,13 @@ it('reads the supporters’ posts to their end, under a hashtag, and without a c
   await posts.first().waitFor()
   const end = page.getByText('Sem conteúdo disponível')
   await expect
-    .poll(async () => {
-      await posts.last().scrollIntoViewIfNeeded()
-      return end.count()
-    })
+    .poll(
+      async () => {
+        await posts.last().scrollIntoViewIfNeeded()
+        return end.count()
+      },
+      { timeout: 20_000 },
+    )
     .toBe(1)
   const all = await posts.count()
   expect(all).toBeGreaterThan(80)

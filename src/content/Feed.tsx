@@ -4,21 +4,33 @@ import { useEffect, useRef } from 'preact/hooks'
 import { t } from '../runtime/texts'
 import { List } from '../widgets/List'
 import { Placeholder } from '../widgets/Placeholder'
-import type { OlderPages } from './older_pages'
+import type { Endless } from './use_endless'
 
 /** How far below the screen the next rows are fetched, so that nobody waits for them. */
 const ahead = '1200px'
 
+interface ScrollEndProps {
+  /** The last try failed: the next one begins when the person comes to the very end once more. */
+  readonly hasFailed: boolean
+  readonly onReach: () => void
+}
+
 /** Tells when the person comes near the place where it stands. */
-function ScrollEnd({ onReach }: { readonly onReach: () => void }) {
+function ScrollEnd({ hasFailed, onReach }: ScrollEndProps) {
   const place = useRef<HTMLDivElement>(null)
   const reach = useRef(onReach)
   reach.current = onReach
   useEffect(() => {
-    // A busy phone tells of several changes at once.
-    const observer = new IntersectionObserver(changes => changes.at(-1)?.isIntersecting && reach.current(), {
-      rootMargin: ahead,
-    })
+    let isNear = hasFailed
+    const observer = new IntersectionObserver(
+      changes => {
+        const wasNear = isNear
+        // A busy phone tells of several changes at once.
+        isNear = changes.at(-1)?.isIntersecting ?? false
+        if (isNear && !wasNear) reach.current()
+      },
+      { rootMargin: hasFailed ? '0px' : ahead },
+    )
     if (place.current) observer.observe(place.current)
     return () => observer.disconnect()
   }, [])
@@ -26,25 +38,28 @@ function ScrollEnd({ onReach }: { readonly onReach: () => void }) {
 }
 
 interface FeedProps<T> {
-  readonly of: OlderPages<T>
-  /** The club has still to answer for the first time, so an empty list is no answer yet. */
-  readonly isLoading: boolean
+  readonly of: Endless<T>
   /** Draws one entry; give it a `key`. */
   readonly children: (row: T) => ComponentChildren
 }
 
 /** A list that goes on as the person scrolls. */
-export function Feed<T>({ of: { live, isAsking, mark, onEnd }, isLoading, children }: FeedProps<T>) {
-  if (live.rows.length === 0 && isLoading) return <Placeholder rows={4} height={72} />
+export function Feed<T>({ of: { live, length, end, onEnd }, children }: FeedProps<T>) {
+  const hasFailed = end === 'failed'
+  const isEmpty = live.rows.length === 0
   return (
     <div class="feed">
-      <List of={live} empty={t('CONTENT-1-1', 'Sem conteúdo disponível')}>
-        {children}
-      </List>
+      {isEmpty && end !== 'over' && !hasFailed ? (
+        <Placeholder rows={4} height={72} />
+      ) : (
+        <List of={live} empty={t('CONTENT-1-1', 'Sem conteúdo disponível')}>
+          {children}
+        </List>
+      )}
       {/* What comes and goes here has a place of its own: beside the list, each change would restyle all rows. */}
       <div>
-        {isAsking && <Placeholder height={72} />}
-        <ScrollEnd key={mark} onReach={onEnd} />
+        {!isEmpty && end === 'asking' && <Placeholder height={72} />}
+        <ScrollEnd key={`${length} ${end}`} hasFailed={hasFailed} onReach={onEnd} />
       </div>
     </div>
   )

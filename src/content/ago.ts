@@ -12,14 +12,17 @@ const units = [
 ] as const
 
 /** Made once: a long list would be slowed down by making one for each row. */
-const phrases = computed(() => new Intl.RelativeTimeFormat(locale.value, { numeric: 'auto' }))
+const phrases = computed(() => ({
+  now: new Intl.RelativeTimeFormat(locale.value, { numeric: 'auto' }).format(0, 'second'),
+  // Always in numbers: "yesterday" and "last year" depend on the calendar, not on the time that has passed.
+  past: new Intl.RelativeTimeFormat(locale.value),
+}))
 
-/** How long ago it was, as a person says it: "Há 2 horas". */
+/** How long ago it was: "Há 2 horas". */
 export function ago(date: Date, now = new Date()): string {
   if (isNullDate(date)) return ''
   const seconds = (date.getTime() - now.getTime()) / 1000
-  const [unit, length] = units.find(([, length]) => Math.abs(seconds) >= length) ?? (['second', 1] as const)
-  const rounded = unit === 'second' ? 0 : Math.trunc(seconds / length)
-  const phrase = phrases.value.format(rounded, unit)
+  const unit = units.find(([, length]) => Math.abs(seconds) >= length)
+  const phrase = unit ? phrases.value.past.format(Math.trunc(seconds / unit[1]), unit[0]) : phrases.value.now
   return phrase.charAt(0).toUpperCase() + phrase.slice(1)
 }

@@ -2,7 +2,7 @@
  * Asks the club what is new to this device, and keeps it:
  *
  *   diffSync('Sync.LocalSync_Media', Sync_MediaGalleries, { MaxCount: 20 }, (store, { Media }) =>
- *     store.saveAll(MEDIA, Media),
+ *     saveChanged(store, MEDIA, Media),
  *   )
  *
  * The answer is the server's own, and its `IsSucess` is true only if what came is stored or nothing is
@@ -11,6 +11,8 @@
 import { CheckOnline } from '../common/connectivity'
 import { GetDefaultLang } from '../common/language'
 import { unlessWiped } from '../common/sign_out'
+import type { ColumnName, Table } from '../core_service/entity'
+import { select, sql } from '../core_service/query'
 import type { Store } from '../core_service/store'
 import { guarded } from '../runtime/errors'
 import { type Attribute, type Attributes, blank, type RecordOf, type Shape } from '../runtime/record'
@@ -38,4 +40,19 @@ export async function diffSync<I extends Attributes, O extends Outcome>(
     }),
   )
   return { ...answer, IsSucess }
+}
+
+/** Saves the rows that are new or changed; what stays as it is redraws no list. */
+export async function saveChanged<T extends Table & { readonly Id: ColumnName }>(
+  store: Store,
+  table: T,
+  rows: readonly RecordOf<T>[],
+): Promise<void> {
+  const ids = rows.map(({ Id }) => String(Id))
+  const held = await store.find(select<T>(table, sql`where ${table.Id} in ${ids}`))
+  const known = new Set(held.map(row => JSON.stringify(row)))
+  await store.saveAll(
+    table,
+    rows.filter(row => !known.has(JSON.stringify(row))),
+  )
 }

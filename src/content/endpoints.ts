@@ -247,13 +247,6 @@ export const API_GetMediaDetail = serverAction(
   { Response: list(MediaItem) },
 )
 
-export const GetNewsletters = serverAction(
-  'QMR_Library',
-  'GetNewsletters',
-  { version: text(), language: text() },
-  { Response: list(KeyValue) },
-)
-
 export const ApiV_versionSocialhubPostsGet = serverAction(
   'QMR_Library',
   'ApiV_versionSocialhubPostsGet',

@@ -167,9 +167,9 @@ export const go = <A extends Attributes>(to: Route<A>, inputs: Partial<RecordOf<
   open(place(to, inputs), going)
 
 /** Returns to the screen before; from the first one, to the given route. */
-export function back(otherwise: Route): void {
+export function back<A extends Attributes>(otherwise: Route<A>, inputs: Partial<RecordOf<Shape<A>>> = {}): void {
   if (here.depth > 0) history.back()
-  else go(otherwise, {}, { transition: 'slideFromLeft', replace: true })
+  else go(otherwise, inputs, { transition: 'slideFromLeft', replace: true })
 }
 
 /** Goes where the page's address has gone: at the start, and when the phone's back key is pressed. */

@@ -1,5 +1,5 @@
-import { type KEYMESSAGERec, PRESSRELEASE } from '../core_service/tables'
-import { binary, blank, boolean, dateTime, integer, named, type RecordOf, record, shape, text } from '../runtime/record'
+import type { KEYMESSAGERec } from '../core_service/tables'
+import { binary, blank, boolean, dateTime, integer, named, type RecordOf, shape, text } from '../runtime/record'
 
 /** A slide of the home screen. */
 export const Str_KeyMessage = shape({
@@ -30,14 +30,6 @@ export function targetOf(slide: Str_KeyMessage): SlideTarget | undefined {
   if (slide.ExternalId) return { to: 'article', id: slide.ExternalId }
   return undefined
 }
-
-/** The article before or after the one that is read. */
-export const Str_NewNavigation = shape({ NewsExtId: text(), NewTitle: text() })
-export type Str_NewNavigation = RecordOf<typeof Str_NewNavigation>
-
-/** An article with the address of its picture. */
-export const PressReleaseWithUrl = shape({ PRESSRELEASE: record(PRESSRELEASE), URL: text() })
-export type PressReleaseWithUrl = RecordOf<typeof PressReleaseWithUrl>
 
 /** A piece of content as the club's server sends it: a slide, a photo, a video, an offer of the store. */
 export const MediaItem = shape({
@@ -95,27 +87,5 @@ export const galleryMedia = (item: MediaItem): GalleryMedia => ({
   URL: item.mediaUrl,
   URLThumbnail: item.mediaThumbnailUrl,
   MediaType: item.mediaContentType,
-  MediaItemUrl: item.MediaItemUrl,
-})
-
-/** A photo or a video by itself. */
-export const GameMedia = shape({
-  GalleryId: text(),
-  TypeMedia: text(),
-  MediaUrl: text(),
-  MediaThumbnail: text(),
-  ShortTitle: text(),
-  UpdatedOn: dateTime(),
-  MediaItemUrl: text(),
-})
-export type GameMedia = RecordOf<typeof GameMedia>
-
-export const gameMedia = (item: MediaItem): GameMedia => ({
-  GalleryId: item.id,
-  TypeMedia: item.mediaContentType,
-  MediaUrl: item.mediaUrl,
-  MediaThumbnail: item.mediaThumbnailUrl,
-  ShortTitle: item.shortTitle,
-  UpdatedOn: item.updated,
   MediaItemUrl: item.MediaItemUrl,
 })

@@ -8,10 +8,12 @@ const text = ['p', 'br', 'div', 'span', 'a', 'b', 'strong', 'i', 'em', 'u', 's',
 const blocks = ['h1', 'h2', 'h3', 'h4', 'h5', 'h6', 'ul', 'ol', 'li', 'dl', 'dt', 'dd', 'blockquote', 'hr', 'pre']
 const others = ['img', 'figure', 'figcaption', 'table', 'caption', 'thead', 'tbody', 'tfoot', 'tr', 'th', 'td']
 
-export const cleanHtml = (html: string): string =>
+const attributes = ['href', 'src', 'alt', 'title', 'lang', 'dir', 'colspan', 'rowspan', 'start']
+
+export const cleanHtml = (html: string, { withAttributes = true } = {}): string =>
   DOMPurify.sanitize(html, {
     ALLOWED_TAGS: [...text, ...blocks, ...others],
-    ALLOWED_ATTR: ['href', 'src', 'alt', 'title', 'lang', 'dir', 'colspan', 'rowspan', 'start'],
+    ALLOWED_ATTR: withAttributes ? attributes : [],
     ALLOW_DATA_ATTR: false,
     ALLOW_ARIA_ATTR: false,
   })

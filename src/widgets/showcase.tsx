@@ -34,6 +34,7 @@ import { Switch } from './Switch'
 import { Tabs } from './Tabs'
 import { TextArea } from './TextArea'
 import { Tile } from './Tile'
+import { TouchExamples } from './touch/examples'
 
 const name = signal('Inês Barrocas')
 const email = signal('ines.barrocas@')
@@ -238,6 +239,7 @@ const Showcase = () => (
       heading="Componentes"
       actions={<IconButton icon="search" label="Pesquisar" onTap={nothing} />}
       footer={<Button>Adicionar ao cesto</Button>}
+      onPullToRefresh={() => new Promise(resolve => setTimeout(resolve, 1000))}
       overlay={
         isAsking.value && (
           <Sheet
@@ -260,6 +262,9 @@ const Showcase = () => (
       <Texts />
       <Controls />
       <Groups />
+      <Part name="Com o dedo">
+        <TouchExamples />
+      </Part>
       <Signs />
     </Layout>
     <Messages />

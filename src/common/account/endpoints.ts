@@ -126,6 +126,14 @@ export const ApiV_versionUsersMeFavoritesPost = serverAction(
   { Response: list(Favorites) },
 )
 
+/** The newsletters that a member can subscribe to. */
+export const GetNewsletters = serverAction(
+  'QMR_Library',
+  'GetNewsletters',
+  { version: text(), language: text() },
+  { Response: list(shape({ key: text(), value: text() })) },
+)
+
 export const ApiV_versionUsersMeNewslettersPost = serverAction(
   'QMR_Library',
   'ApiV_versionUsersMeNewslettersPost',

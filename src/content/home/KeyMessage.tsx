@@ -2,21 +2,28 @@ import './KeyMessage.css'
 import { useLive } from '../../core_service/live'
 import type { KEYMESSAGERec } from '../../core_service/tables'
 import { t } from '../../runtime/texts'
+import { Picture } from '../../widgets/Picture'
 import { Tile } from '../../widgets/Tile'
 import { Carousel } from '../../widgets/touch/Carousel'
 import { InlineVideo } from '../../widgets/touch/InlineVideo'
 import { isVideo, keyMessages } from './key_messages'
-import { KeyMessageRedirect } from './routing'
+import { follow, targetOfSlide } from './routing'
 
-const Slide = ({ message }: { readonly message: KEYMESSAGERec }) =>
-  isVideo(message) ? (
+function Slide({ message }: { readonly message: KEYMESSAGERec }) {
+  const { Title, MediaURL, VideoThumbnail } = message
+  const target = targetOfSlide(message)
+  if (target && !isVideo(message)) return <Tile picture={MediaURL} title={Title} onTap={() => follow(target)} />
+  return (
     <figure>
-      <InlineVideo url={message.MediaURL} thumbnail={message.VideoThumbnail} title={message.Title} />
-      <figcaption class="tile-title">{message.Title}</figcaption>
+      {isVideo(message) ? (
+        <InlineVideo url={MediaURL} thumbnail={VideoThumbnail} title={Title} />
+      ) : (
+        <Picture address={MediaURL} />
+      )}
+      <figcaption class="tile-title">{Title}</figcaption>
     </figure>
-  ) : (
-    <Tile picture={message.MediaURL} title={message.Title} onTap={() => KeyMessageRedirect(message)} />
   )
+}
 
 /** What the club wants everybody to see, one beside the other. */
 export function KeyMessage({ isLoading }: { readonly isLoading: boolean }) {

@@ -1,13 +1,15 @@
 import { isOnline } from '../../common/connectivity'
 import type { TIMELINERec } from '../../core_service/tables'
+import { isNullDate } from '../../runtime/dates'
 import { t } from '../../runtime/texts'
 import { Icon, type IconName } from '../../widgets/Icon'
 import { SocialIcon } from '../../widgets/SocialIcon'
+import { pagesByDate } from '../endless'
 import { Feed } from '../Feed'
 import { FeedEntry } from '../FeedEntry'
-import { useOlderPages } from '../older_pages'
 import { pictureAddress } from '../picture_address'
-import { TimeLineRedirect, targetOfItem } from './routing'
+import { type Endless, useEndless } from '../use_endless'
+import { follow, targetOfItem } from './routing'
 import { newestItems, pictureOf, sourceOf } from './timeline'
 
 /** The sign beside the source's name. */
@@ -26,7 +28,7 @@ function SourceBadge({ item: { ItemType, SourceType, SourceName, authorDisplayPi
 const signs: Readonly<Record<string, IconName>> = { Gallery: 'gallery', Video: 'play' }
 
 function TimeLineItem({ item }: { readonly item: TIMELINERec }) {
-  const canOpen = targetOfItem(item, isOnline.value) !== undefined
+  const target = targetOfItem(item, isOnline.value)
   return (
     <FeedEntry
       text={item.ShortTitle || item.Title || item.Text}
@@ -35,24 +37,29 @@ function TimeLineItem({ item }: { readonly item: TIMELINERec }) {
       date={item.LastUpdatedOn}
       picture={pictureOf(item)}
       sign={item.ItemType === 'InternalContent' ? signs[item.SourceType] : undefined}
-      onTap={canOpen ? () => TimeLineRedirect(item, isOnline.value) : undefined}
+      onTap={target ? () => follow(target) : undefined}
     />
   )
 }
 
-/** All that the club, the press and the club's accounts put out, for as far back as a person scrolls. */
-export function TimeLine({ isLoading }: { readonly isLoading: boolean }) {
-  const items = useOlderPages(
+/** All that the club, the press and the club's accounts put out. */
+export const useTimeLine = () =>
+  useEndless(
     newestItems,
-    async OlderThan => (await import('./sync')).LocalSync_TimeLine({ UseNewer: false, OlderThan }),
-    'timeline',
+    pagesByDate(
+      async OlderThan => {
+        const { LocalSync_TimeLine } = await import('./sync')
+        return LocalSync_TimeLine({ UseNewer: isNullDate(OlderThan), OlderThan })
+      },
+      ({ TimeLineNew }) => TimeLineNew,
+    ),
+    { remember: 'timeline' },
   )
-  return (
-    <section>
-      <h2>{t('HOME-1-1', 'Últimas')}</h2>
-      <Feed of={items} isLoading={isLoading}>
-        {item => <TimeLineItem key={item.Id} item={item} />}
-      </Feed>
-    </section>
-  )
-}
+
+/** The timeline, for as far back as a person scrolls. */
+export const TimeLine = ({ items }: { readonly items: Endless<TIMELINERec> }) => (
+  <section>
+    <h2>{t('HOME-1-1', 'Últimas')}</h2>
+    <Feed of={items}>{item => <TimeLineItem key={item.Id} item={item} />}</Feed>
+  </section>
+)

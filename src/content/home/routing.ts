@@ -2,14 +2,15 @@
 import { InAppBrowserOpen } from '../../common/browser'
 import { Gallery, GamesList, NewsDetails, Video } from '../../common/routes'
 import type { KEYMESSAGERec, TIMELINERec } from '../../core_service/tables'
-import { go, open, type Place, place } from '../../runtime/router'
+import { hasScreen, open, type Place, place } from '../../runtime/router'
 import { keyMessage, targetOf } from '../../structures/content'
 
-export function KeyMessageRedirect(slide: KEYMESSAGERec): void {
+/** The screen or the web page of a slide; nothing as long as the app has no screen for it. */
+export function targetOfSlide(slide: KEYMESSAGERec): Place | string | undefined {
   const target = targetOf(keyMessage(slide))
-  if (target?.to === 'matches') go(GamesList)
-  if (target?.to === 'article') go(NewsDetails, { NewsId: target.id })
-  if (target?.to === 'page') InAppBrowserOpen({ Link: target.address })
+  if (target?.to === 'matches') return hasScreen(GamesList) ? place(GamesList) : undefined
+  if (target?.to === 'article') return place(NewsDetails, { NewsId: target.id })
+  return target?.address
 }
 
 /** The screen or the web page of an item. Without a connection only the club's articles open. */
@@ -46,8 +47,5 @@ export function targetOfItem(item: TIMELINERec, isOnline: boolean): Place | stri
   }
 }
 
-export function TimeLineRedirect(item: TIMELINERec, isOnline: boolean): void {
-  const target = targetOfItem(item, isOnline)
-  if (typeof target === 'string') InAppBrowserOpen({ Link: target })
-  else if (target) open(target)
-}
+export const follow = (target: Place | string) =>
+  typeof target === 'string' ? InAppBrowserOpen({ Link: target }) : open(target)

@@ -1,30 +1,30 @@
 /** Brings what the home screen tells to the device. */
-import { select, sql } from '../../core_service/query'
-import { find, first } from '../../core_service/store'
+import { select } from '../../core_service/query'
+import { find } from '../../core_service/store'
 import { KEYMESSAGE, TIMELINE } from '../../core_service/tables'
-import { diffSync } from '../diff_sync'
+import { nullDate } from '../../runtime/dates'
+import { diffSync, saveChanged } from '../diff_sync'
+import { IncrementRecords } from '../endless'
 import { Sync_KeyMessages, Sync_TimeLine } from '../endpoints'
-import { pageLength } from '../older_pages'
 import { keyMessageRow } from './key_messages'
+import { newestItems } from './timeline'
 
 interface TimeLinePage {
-  /** Asks for what is newer than the newest item of the device, instead of the page before a date. */
+  /** Asks only for what is newer than the newest item of the device, instead of the page before a date. */
   readonly UseNewer: boolean
-  readonly OlderThan?: Date
+  readonly OlderThan: Date
 }
 
+/** Brings a page of the timeline, and answers what is on it now. */
 export async function LocalSync_TimeLine({ UseNewer, OlderThan }: TimeLinePage) {
-  const newest = UseNewer && (await first(TIMELINE, sql`order by ${TIMELINE.LastUpdatedOn} desc`)).LastUpdatedOn
+  const [newest] = UseNewer ? await find(newestItems(1)) : []
   const { IsSucess, NoDiff, TimeLineList } = await diffSync(
     'Sync.LocalSync_TimeLine',
     Sync_TimeLine,
-    { maxCount: pageLength, ...(newest && { NewerThan: newest }), ...(OlderThan && { OlderThan }) },
-    (store, answer) => store.saveAll(TIMELINE, answer.TimeLineList),
+    { maxCount: IncrementRecords, OlderThan, NewerThan: newest?.LastUpdatedOn ?? nullDate },
+    (store, answer) => saveChanged(store, TIMELINE, answer.TimeLineList),
   )
-  const TimeLineNew = NoDiff
-    ? []
-    : TimeLineList.toSorted((a, b) => b.LastUpdatedOn.getTime() - a.LastUpdatedOn.getTime())
-  return { IsSucess: IsSucess && (NoDiff || TimeLineNew.length > 0), NoDiff, TimeLineNew }
+  return { IsSucess, NoDiff, TimeLineNew: UseNewer ? await find(newestItems(IncrementRecords)) : TimeLineList }
 }
 
 /** Brings the slides as the club has them now; those that it took down go. */

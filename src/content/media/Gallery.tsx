@@ -1,19 +1,20 @@
 import './Gallery.css'
 import { useEffect, useRef, useState } from 'preact/hooks'
 import { isOnline } from '../../common/connectivity'
-import { MediaList, type Gallery as route } from '../../common/routes'
+import type { Gallery as route } from '../../common/routes'
 import { screenOrientation } from '../../phone/screen_orientation'
 import { guarded } from '../../runtime/errors'
-import { back, type InputsOf } from '../../runtime/router'
+import type { InputsOf } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Empty } from '../../widgets/Empty'
 import { Html } from '../../widgets/Html'
 import { Layout } from '../../widgets/Layout'
 import { Placeholder } from '../../widgets/Placeholder'
 import { Carousel, type CarouselHandle } from '../../widgets/touch/Carousel'
-import { Lightbox, LightboxImage, type Photo } from '../../widgets/touch/Lightbox'
+import { Lightbox, lightboxImages, type Photo } from '../../widgets/touch/Lightbox'
+import { ShareSocialMedia } from '../ShareSocialMedia'
 import { LoadGalleryMediaById } from './galleries'
-import { ShareSocialMedia } from './ShareSocialMedia'
+import { leaveMedia } from './opening'
 
 /** The photos of a gallery from the club; nothing until it has answered. */
 function usePhotos(GalleryId: string): readonly Photo[] | undefined {
@@ -62,7 +63,7 @@ export default function Gallery(inputs: InputsOf<typeof route>) {
   return (
     <Layout
       heading={GalleryName || GalleryTitle}
-      onBack={() => back(MediaList)}
+      onBack={() => leaveMedia(inputs)}
       overlay={
         photos && opened !== undefined ? (
           <FullScreen photos={photos} position={opened} onClose={() => setOpened(undefined)} />
@@ -74,19 +75,13 @@ export default function Gallery(inputs: InputsOf<typeof route>) {
       {!photos && <Placeholder height={230} />}
       {photos && photos.length > 0 && (
         <Carousel ref={carousel} label={t('MEDIA-2-2', 'Fotografias')}>
-          {photos.map((photo, index) => (
-            <LightboxImage key={photo.url} photo={photo} ratio={1.5} onTap={() => setOpened(index)} />
-          ))}
+          {lightboxImages(photos, 1.5, setOpened)}
         </Carousel>
       )}
       <h2 class="media-title">{GalleryTitle}</h2>
       <Html text={GalleryText.trim()} />
       {photos?.length === 0 && <Empty title={t('CONTENT-1-1', 'Sem conteúdo disponível')} />}
-      <div class="gallery-grid">
-        {photos?.map((photo, index) => (
-          <LightboxImage key={photo.url} photo={photo} ratio={1} onTap={() => bringUp(index)} />
-        ))}
-      </div>
+      <div class="gallery-grid">{photos && lightboxImages(photos, 1, bringUp)}</div>
     </Layout>
   )
 }

@@ -1,8 +1,8 @@
 import { useState } from 'preact/hooks'
 import { t } from '../../runtime/texts'
 import { Icon, type IconName } from '../../widgets/Icon'
-import { FloatingActions } from './FloatingActions'
-import { chosen, type MediaChoice, mediaFilters } from './media_tags'
+import { FloatingActions } from '../FloatingActions'
+import { chosen, type MediaChoice, mediaFilters } from './tags'
 
 /** On the way back from a gallery or a video, the address tells what was chosen before. */
 const inAddress = () => mediaFilters.find(choice => location.hash === `#${choice}`)

@@ -1,4 +1,4 @@
-import { GamesList, MediaList as route } from '../../common/routes'
+import { Homescreen, MediaList as route } from '../../common/routes'
 import { useSync } from '../../common/use_sync'
 import { useLive } from '../../core_service/live'
 import { select, sql } from '../../core_service/query'
@@ -8,13 +8,12 @@ import { t } from '../../runtime/texts'
 import { Layout } from '../../widgets/Layout'
 import { SwipeHeader } from '../../widgets/SwipeHeader'
 import { Feed } from '../Feed'
-import { LocalSync_Tags } from '../tags'
-import { useEndless } from './endless'
+import { useEndless } from '../use_endless'
 import { mediaOf, mediaPages } from './galleries'
 import { keepInAddress, MediaFilter, useMediaFilter } from './MediaFilter'
 import { MediaTile } from './MediaTile'
-import { tagsBeside } from './media_tags'
 import { openMedia } from './opening'
+import { LocalSync_Tags, tagsBeside } from './tags'
 
 /** The club's galleries and videos, one tag at a time; those of a match under its name. */
 export default function MediaList({ TagKey, GameId, GameName }: InputsOf<typeof route>) {
@@ -41,7 +40,7 @@ export default function MediaList({ TagKey, GameId, GameName }: InputsOf<typeof 
   return (
     <Layout
       heading={t('MENU-1-3', 'Vídeos e fotos')}
-      onBack={GameId ? () => back(GamesList) : undefined}
+      onBack={GameId ? () => back(Homescreen) : undefined}
       onPullToRefresh={media.again}
       overlay={<MediaFilter {...filter} />}
     >
@@ -50,9 +49,7 @@ export default function MediaList({ TagKey, GameId, GameName }: InputsOf<typeof 
         onPrevious={previous && (() => show(previous, 'slideFromLeft'))}
         onNext={next && (() => show(next, 'slideFromRight'))}
       />
-      <Feed of={media} isLoading={media.isLoading}>
-        {item => <MediaTile key={item.Id} item={item} onTap={() => open(item)} />}
-      </Feed>
+      <Feed of={media}>{item => <MediaTile key={item.Id} item={item} onTap={() => open(item)} />}</Feed>
     </Layout>
   )
 }

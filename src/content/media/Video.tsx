@@ -1,9 +1,9 @@
 import './Video.css'
 import { useEffect, useRef, useState } from 'preact/hooks'
 import { InAppBrowserOpen } from '../../common/browser'
-import { MediaList, type Video as route } from '../../common/routes'
+import type { Video as route } from '../../common/routes'
 import { screenOrientation } from '../../phone/screen_orientation'
-import { back, type InputsOf } from '../../runtime/router'
+import type { InputsOf } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Html } from '../../widgets/Html'
 import { Icon } from '../../widgets/Icon'
@@ -11,8 +11,24 @@ import { IconButton } from '../../widgets/IconButton'
 import { Layout } from '../../widgets/Layout'
 import { Picture } from '../../widgets/Picture'
 import { InlineVideo } from '../../widgets/touch/InlineVideo'
+import { ShareSocialMedia } from '../ShareSocialMedia'
+import { leaveMedia } from './opening'
 import { isPlayedHere } from './players'
-import { ShareSocialMedia } from './ShareSocialMedia'
+
+/** iPhones let only a video itself cover the screen, and bring their own buttons for it. */
+type WithOwnScreen = HTMLVideoElement & { webkitEnterFullscreen?(): void }
+const canCoverItself = 'webkitEnterFullscreen' in HTMLVideoElement.prototype
+
+function coverScreen(frame: HTMLElement | null): void {
+  if (document.fullscreenEnabled) {
+    frame?.requestFullscreen()
+    return
+  }
+  const video = frame?.querySelector<WithOwnScreen>('video')
+  // It has to be loading by then.
+  video?.play().catch(() => {})
+  video?.webkitEnterFullscreen?.()
+}
 
 /** A video of the club's own. Over the whole screen it lies on its side, as wide as the phone is long. */
 function OwnVideo({ url, thumbnail, title }: { url: string; thumbnail: string; title: string }) {
@@ -33,11 +49,11 @@ function OwnVideo({ url, thumbnail, title }: { url: string; thumbnail: string; t
   return (
     <div ref={frame} class="own-video">
       <InlineVideo url={url} thumbnail={thumbnail} title={title} />
-      {document.fullscreenEnabled && (
+      {(document.fullscreenEnabled || canCoverItself) && (
         <IconButton
           icon={isLarge ? 'close' : 'maximize'}
           label={isLarge ? t('VIDEO-2-2', 'Sair do ecrã inteiro') : t('VIDEO-2-1', 'Ecrã inteiro')}
-          onTap={() => (isLarge ? document.exitFullscreen() : frame.current?.requestFullscreen())}
+          onTap={() => (isLarge ? document.exitFullscreen() : coverScreen(frame.current))}
         />
       )}
     </div>
@@ -51,7 +67,7 @@ export default function Video(inputs: InputsOf<typeof route>) {
   return (
     <Layout
       heading={VideoName || VideoTilte}
-      onBack={() => back(MediaList)}
+      onBack={() => leaveMedia(inputs)}
       overlay={<ShareSocialMedia ShareAction_Title={title} ShareAction_Path={MediaItemUrl || VideoSourceUrl} />}
     >
       {isPlayedHere(VideoSourceUrl) ? (

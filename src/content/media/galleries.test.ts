@@ -2,12 +2,13 @@ import { beforeEach, expect, it } from 'vitest'
 import { pageOf } from '../../../club/news'
 import { fetchFromClub } from '../../../club/test_fetch'
 import { openStoreInMemory } from '../../core_service/memory'
-import { find } from '../../core_service/store'
+import { find, onCommit } from '../../core_service/store'
 import { MEDIA } from '../../core_service/tables'
 import { blank, fromJson, toJson } from '../../runtime/record'
+import { endless } from '../endless'
 import { Sync_MediaGalleries } from '../endpoints'
-import { endless } from './endless'
-import { LoadGalleryMediaById, type MediaFilter, mediaOf, mediaPages } from './galleries'
+import { scrollToEnd } from '../test_scroll'
+import { LoadGalleryMediaById, mediaOf, mediaPages, type WantedMedia } from './galleries'
 
 let club: ReturnType<typeof fetchFromClub>
 
@@ -16,19 +17,15 @@ beforeEach(async () => {
   club = fetchFromClub()
 })
 
-async function readToTheEnd(filter: MediaFilter) {
-  const list = endless(mediaPages(filter))
-  await list.ask()
-  while (list.state.value === 'more') {
-    list.more()
-    await list.ask()
-  }
-  return find(mediaOf(filter, list.limit.value))
+async function readToTheEnd(wanted: WantedMedia) {
+  const list = endless(mediaPages(wanted))
+  await scrollToEnd(list)
+  return find(mediaOf(wanted, list.limit.value))
 }
 
 it('lists what a tag, a match and a kind of media leave, the newest first', async () => {
   const all = await readToTheEnd({ TagKey: 'ALL', GameId: '', TypeMedia: '' })
-  const ids = (filter: Partial<MediaFilter>) =>
+  const ids = (filter: Partial<WantedMedia>) =>
     find(mediaOf({ TagKey: 'ALL', GameId: '', TypeMedia: '', ...filter }, 100)).then(rows => rows.map(({ Id }) => Id))
   const expected = (isAsked: (item: (typeof all)[number]) => boolean) => all.filter(isAsked).map(({ Id }) => Id)
 
@@ -53,7 +50,7 @@ it('loads the photos of a gallery, and none for an unknown one', async () => {
   expect(await LoadGalleryMediaById('galeria-0')).toEqual([])
 })
 
-it('goes on from page to page without leaving anything out', async () => {
+it('goes on from page to page without leaving anything out, and changes nothing the second time', async () => {
   const media = Array.from({ length: 130 }, (_, day) =>
     blank(MEDIA, { Id: `${day}`, LastUpdatedOn: new Date(2026, 0, -day) }),
   )
@@ -61,6 +58,12 @@ it('goes on from page to page without leaving anything out', async () => {
     const Media = pageOf(media, fromJson(Sync_MediaGalleries.inputs, JSON.parse(String(init?.body))))
     return Response.json(toJson(Sync_MediaGalleries.outputs, { IsSucess: true, NoDiff: Media.length === 0, Media }))
   })
-  expect(await readToTheEnd({ TagKey: 'ALL', GameId: '', TypeMedia: '' })).toEqual(media)
+  const all = { TagKey: 'ALL', GameId: '', TypeMedia: '' }
+  expect(await readToTheEnd(all)).toEqual(media)
   expect(club).toHaveBeenCalledTimes(5)
+  const changed: string[] = []
+  const stop = onCommit(tables => changed.push(...tables))
+  await readToTheEnd(all)
+  stop()
+  expect(changed).toEqual([])
 })

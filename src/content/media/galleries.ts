@@ -2,15 +2,14 @@
 import { GetDefaultLang } from '../../common/language'
 import { refersTo, select, sql } from '../../core_service/query'
 import { MEDIA } from '../../core_service/tables'
-import { nullDate } from '../../runtime/dates'
 import type { RecordOf } from '../../runtime/record'
 import { call } from '../../runtime/server_action'
 import { type GalleryMedia, galleryMedia } from '../../structures/content'
-import { diffSync } from '../diff_sync'
+import { diffSync, saveChanged } from '../diff_sync'
+import { type AskPage, IncrementRecords, pagesByDate } from '../endless'
 import { ApiV_versionContentMediagalleriesByIdGet, Sync_MediaGalleries } from '../endpoints'
-import { IncrementRecords } from './endless'
 
-export interface MediaFilter {
+export interface WantedMedia {
   /** "ALL", "GAME" for those of one match, or the id of a tag. */
   readonly TagKey: string
   readonly GameId: string
@@ -18,7 +17,7 @@ export interface MediaFilter {
   readonly TypeMedia: string
 }
 
-export function mediaOf({ TagKey, GameId, TypeMedia }: MediaFilter, limit: number) {
+export function mediaOf({ TagKey, GameId, TypeMedia }: WantedMedia, limit: number) {
   const isTagged =
     TagKey === 'ALL' ? sql`true` : TagKey === 'GAME' ? refersTo(MEDIA.GameId, GameId) : refersTo(MEDIA.TagId, TagKey)
   return select(
@@ -32,22 +31,20 @@ type Page = Partial<Pick<RecordOf<(typeof Sync_MediaGalleries)['inputs']>, 'Game
 
 /** Brings one page of galleries and videos to the device. */
 const LocalSync_Media = (page: Page) =>
-  diffSync('Sync.LocalSync_Media', Sync_MediaGalleries, page, (store, { Media }) => store.saveAll(MEDIA, Media))
+  diffSync('Sync.LocalSync_Media', Sync_MediaGalleries, page, (store, { Media }) => saveChanged(store, MEDIA, Media))
 
-/** Brings the pages of a tag's list one after the other; each answers whether there was anything on it. */
-export function mediaPages({ TagKey, GameId }: Pick<MediaFilter, 'TagKey' | 'GameId'>) {
-  let OlderThan = nullDate
-  return async (page: number): Promise<boolean> => {
-    const { Media } = await LocalSync_Media({
-      GameId: TagKey === 'GAME' ? GameId : '',
-      Tag: TagKey === 'ALL' || TagKey === 'GAME' ? '' : TagKey,
-      OlderThan: page === 0 ? nullDate : OlderThan,
-      MaxCount: IncrementRecords,
-    })
-    OlderThan = Media.at(-1)?.LastUpdatedOn ?? OlderThan
-    return Media.length > 0
-  }
-}
+/** Brings the pages of a tag's list, or of a match's, one after the other. */
+export const mediaPages = ({ TagKey, GameId }: Pick<WantedMedia, 'TagKey' | 'GameId'>): AskPage =>
+  pagesByDate(
+    OlderThan =>
+      LocalSync_Media({
+        GameId: TagKey === 'GAME' ? GameId : '',
+        Tag: TagKey === 'ALL' || TagKey === 'GAME' ? '' : TagKey,
+        OlderThan,
+        MaxCount: IncrementRecords,
+      }),
+    ({ Media }) => Media,
+  )
 
 /** The photos of a gallery; they come from the club each time and are not kept. */
 export async function LoadGalleryMediaById(GalleryId: string): Promise<GalleryMedia[]> {

@@ -1,7 +1,8 @@
-import { Gallery, Video } from '../../common/routes'
+import { Gallery, Homescreen, MediaList, Video } from '../../common/routes'
 import type { MEDIARec } from '../../core_service/tables'
-import { go, type InputsOf } from '../../runtime/router'
+import { back, go, type InputsOf } from '../../runtime/router'
 
+/** The screen that a gallery or a video was opened from, and what the media list showed if it was that one. */
 type Origin = Pick<InputsOf<typeof Gallery>, 'OriginPage' | 'TagKey' | 'GameId' | 'GameName'>
 
 /** Opens a gallery or a video of the list; anything else has no screen. */
@@ -29,4 +30,10 @@ export function openMedia(item: MEDIARec, origin: Origin): void {
     }
     go(Video, { ...video, MediaItemUrl, ...origin }, { transition: 'fade' })
   }
+}
+
+/** The way back from a gallery or a video, also for those who came to it by its address alone. */
+export function leaveMedia({ OriginPage, TagKey, GameId, GameName }: Origin): void {
+  if (OriginPage === 'Homescreen') back(Homescreen)
+  else back(MediaList, { TagKey, GameId, GameName })
 }

@@ -3,7 +3,7 @@ import type { MEDIAGALLERYRec } from '../../core_service/tables'
 import { t } from '../../runtime/texts'
 import { IconButton } from '../../widgets/IconButton'
 import { Carousel, type CarouselHandle } from '../../widgets/touch/Carousel'
-import { Lightbox, LightboxImage, type Photo } from '../../widgets/touch/Lightbox'
+import { Lightbox, lightboxImages, type Photo } from '../../widgets/touch/Lightbox'
 
 const photoOf = ({ MediaURL, MediaThumbnailURL, Title }: MEDIAGALLERYRec): Photo => ({
   url: MediaURL,
@@ -28,14 +28,10 @@ export function CutomGallery({ MediaGalleries }: { readonly MediaGalleries: read
         />
       </div>
       <Carousel ref={carousel} label={t('NEWS-2-2', 'Fotografias')} itemDots={false}>
-        {photos.map((photo, index) => (
-          <LightboxImage key={photo.url} photo={photo} ratio={1.5} onTap={() => setOpened(index)} />
-        ))}
+        {lightboxImages(photos, 1.5, setOpened)}
       </Carousel>
       <div class={ExpandedView ? 'gallery-strip expanded' : 'gallery-strip'}>
-        {photos.map((photo, index) => (
-          <LightboxImage key={photo.url} photo={photo} ratio={1} onTap={() => carousel.current?.goTo(index)} />
-        ))}
+        {lightboxImages(photos, 1, index => carousel.current?.goTo(index))}
       </div>
       {opened !== undefined && (
         <Lightbox photos={photos} initialPosition={opened} onClose={() => setOpened(undefined)} />

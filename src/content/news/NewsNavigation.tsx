@@ -1,12 +1,11 @@
 import { useSync } from '../../common/use_sync'
 import { useFirst } from '../../core_service/live'
-import { find } from '../../core_service/store'
 import type { PRESSRELEASE_NEWRec } from '../../core_service/tables'
 import { t } from '../../runtime/texts'
 import { Icon } from '../../widgets/Icon'
 import { Row } from '../../widgets/Row'
-import { askedFor, categoriesBeside, neighbourOf } from './articles'
-import { LocalSync_PressRelease } from './sync'
+import { categoriesBeside, neighbourOf } from './articles'
+import { loadNeighbours } from './sync'
 
 interface NewsNavigationProps {
   readonly article: PRESSRELEASE_NEWRec
@@ -17,15 +16,11 @@ interface NewsNavigationProps {
 
 /** The ways to the article before and the article after this one. */
 export function NewsNavigation({ article, CategoryExtId, onNews }: NewsNavigationProps) {
-  const { GameId, LastUpdatedOn } = article
+  const { GameId } = article
   const { current } = categoriesBeside(CategoryExtId, GameId)
-  const nextOne = neighbourOf(article, current, GameId, true)
-  const next = useFirst(nextOne)
+  const next = useFirst(neighbourOf(article, current, GameId, true))
   const previous = useFirst(neighbourOf(article, current, GameId, false))
-  useSync(async () => {
-    const [held] = await find(nextOne)
-    if (!held) await LocalSync_PressRelease({ ...askedFor(current, GameId), OlderThan: LastUpdatedOn, MaxCount: 10 })
-  })
+  useSync(() => loadNeighbours(article, current))
   return (
     <nav class="article-neighbours">
       {previous && (

@@ -3,8 +3,9 @@ import { select, sql } from '../../core_service/query'
 import { find } from '../../core_service/store'
 import { MEDIAGALLERY, NEWSMESSAGE, PRESSRELEASE_NEW, type PRESSRELEASE_NEWRec } from '../../core_service/tables'
 import type { RecordOf } from '../../runtime/record'
-import { diffSync } from '../diff_sync'
+import { diffSync, saveChanged } from '../diff_sync'
 import { Sync_GalleryByNewsId, Sync_PressRelease, Sync_PressReleaseById } from '../endpoints'
+import { askedFor, type Category } from './articles'
 
 type Page = Partial<
   Pick<RecordOf<(typeof Sync_PressRelease)['inputs']>, 'GameId' | 'OlderThan' | 'MaxCount' | 'Tag' | 'NewerThan'>
@@ -16,7 +17,7 @@ export async function LocalSync_PressRelease(page: Page) {
     'Sync.LocalSync_PressRelease',
     Sync_PressRelease,
     page,
-    (store, answer) => store.saveAll(PRESSRELEASE_NEW, answer.PressRelease),
+    (store, answer) => saveChanged(store, PRESSRELEASE_NEW, answer.PressRelease),
   )
   return { IsSucess: IsSucess && PressRelease.length > 0, NoDiff, PressRelease: NoDiff ? [] : PressRelease }
 }
@@ -51,4 +52,22 @@ async function LocalSync_GalleryByNewsId({ Id, MediaGalleryId }: PRESSRELEASE_NE
 export async function loadArticle(NewsId: string): Promise<void> {
   const { PressRelease } = await LocalSync_PressReleaseById(NewsId)
   if (PressRelease.MediaGalleryId) await LocalSync_GalleryByNewsId(PressRelease)
+}
+
+const aWeek = 7 * 24 * 3_600_000
+
+/**
+ * Brings the articles before and after another one. The device may hold some that were opened from
+ * elsewhere, so that its next one is not the club's.
+ */
+export async function loadNeighbours(
+  { GameId, LastUpdatedOn }: PRESSRELEASE_NEWRec,
+  category: Category,
+): Promise<void> {
+  const asked = askedFor(category, GameId)
+  const weekAfter = new Date(LastUpdatedOn.getTime() + aWeek)
+  await Promise.all([
+    LocalSync_PressRelease({ ...asked, OlderThan: LastUpdatedOn, MaxCount: 10 }),
+    LocalSync_PressRelease({ ...asked, NewerThan: LastUpdatedOn, OlderThan: weekAfter, MaxCount: 100 }),
+  ])
 }

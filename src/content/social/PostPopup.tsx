@@ -8,6 +8,7 @@ import { Icon } from '../../widgets/Icon'
 import { IconButton } from '../../widgets/IconButton'
 import { Picture } from '../../widgets/Picture'
 import { Cover } from '../../widgets/touch/Cover'
+import { pictureAddress } from '../picture_address'
 import { PostText } from './PostText'
 
 interface PostPopupProps {
@@ -26,7 +27,7 @@ export function PostPopup({ post, onClose }: PostPopupProps) {
         <article>
           {post.Hero_URL && (
             <div class="post-popup-image">
-              <Picture address={post.Hero_URL} ratio={1.6} />
+              <Picture address={pictureAddress(post.Hero_URL)} ratio={1.6} />
               {isVideo && (
                 <button
                   type="button"
@@ -41,7 +42,7 @@ export function PostPopup({ post, onClose }: PostPopupProps) {
           )}
           <header>
             <span class="rounded">
-              {post.Avatar_URL ? <img src={post.Avatar_URL} alt="" /> : <Icon name="person" />}
+              {post.Avatar_URL ? <img src={pictureAddress(post.Avatar_URL)} alt="" /> : <Icon name="person" />}
             </span>
             <p class="username">
               {post.Username && <strong>{post.Username}</strong>}

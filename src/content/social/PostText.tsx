@@ -5,6 +5,6 @@ import { marked } from './post_text'
 
 /** What somebody wrote, with its hashtags and addresses marked. */
 export function PostText({ text }: { readonly text: string }) {
-  const html = useMemo(() => marked(cleanHtml(text)), [text])
+  const html = useMemo(() => marked(cleanHtml(text, { withAttributes: false })), [text])
   return <span class="post-text" dangerouslySetInnerHTML={{ __html: html }} />
 }

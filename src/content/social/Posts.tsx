@@ -1,33 +1,33 @@
 import { useState } from 'preact/hooks'
-import { CheckOnline } from '../../common/connectivity'
+import { CheckOnline, isOnline } from '../../common/connectivity'
 import { t } from '../../runtime/texts'
 import { SocialIcon } from '../../widgets/SocialIcon'
-import { Feed as FeedList } from '../Feed'
-import { FeedEntry } from '../FeedEntry'
-import { IncrementRecords, useEndless } from '../media/endless'
+import { IncrementRecords } from '../endless'
+import { Feed } from '../Feed'
+import { accountOn, FeedEntry } from '../FeedEntry'
 import { pictureAddress } from '../picture_address'
-import { type Feed, LoadSocial, type Post, postsOf } from './feed'
+import { useEndless } from '../use_endless'
+import { LoadSocial, type Post, postsOf, type WantedPosts } from './feed'
 import { PostText } from './PostText'
 import { shortened } from './post_text'
 
-const withFeedName = ['Facebook', 'Instagram', 'YoutubeVideos']
-
 interface PostsProps {
-  readonly feed: Feed
+  readonly wanted: WantedPosts
   readonly onOpen: (post: Post) => void
 }
 
-/** The posts of a feed, for as far back as a person scrolls. */
-export function Posts({ feed, onOpen }: PostsProps) {
+/** What people post, for as far back as a person scrolls. */
+export function Posts({ wanted, onOpen }: PostsProps) {
   // Without a connection the texts come alone.
   const [hasPictures] = useState(CheckOnline)
   const posts = useEndless(
-    limit => postsOf(feed, limit),
-    async Page => (await LoadSocial({ ...feed, Count: IncrementRecords, Page })) > 0,
+    limit => postsOf(wanted, limit),
+    async Page => ((await LoadSocial({ ...wanted, Count: IncrementRecords, Page })) > 0 ? 'more' : 'over'),
   )
+  const isOver = posts.end === 'over' || (posts.end === 'failed' && !isOnline.value)
   return (
     <>
-      <FeedList of={posts} isLoading={posts.isLoading}>
+      <Feed of={posts}>
         {post => {
           const { Id, SourceName, FeedName, FeedAlias, UpdatedOn, ContentType, MediaContent } = post.SOCIAL
           return (
@@ -35,7 +35,7 @@ export function Posts({ feed, onOpen }: PostsProps) {
               key={Id}
               text={<PostText text={shortened(post.MESSAGE.Message)} />}
               icon={<SocialIcon sourceName={SourceName} />}
-              source={withFeedName.includes(SourceName) ? FeedName : FeedAlias}
+              source={accountOn(SourceName, FeedName, FeedAlias)}
               date={UpdatedOn}
               picture={hasPictures ? pictureAddress(MediaContent) : ''}
               sign={ContentType === 'VIDEO' ? 'play' : undefined}
@@ -43,10 +43,8 @@ export function Posts({ feed, onOpen }: PostsProps) {
             />
           )
         }}
-      </FeedList>
-      {posts.isOver && posts.live.rows.length > 0 && (
-        <p class="list-over">{t('CONTENT-1-1', 'Sem conteúdo disponível')}</p>
-      )}
+      </Feed>
+      {isOver && posts.live.rows.length > 0 && <p class="list-over">{t('CONTENT-1-1', 'Sem conteúdo disponível')}</p>}
     </>
   )
 }

@@ -75,7 +75,7 @@ export default function SocialHub({ TagId }: InputsOf<typeof route>) {
       ) : (
         <Posts
           key={Hashtag}
-          feed={{ IsOfficialSource: !isFans, Hashtag, SocialFilter }}
+          wanted={{ IsOfficialSource: !isFans, Hashtag, SocialFilter }}
           onOpen={post => setOpened(postView(post, locale.value))}
         />
       )}

@@ -1,13 +1,15 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { openStoreInMemory } from '../../core_service/memory'
 import { select } from '../../core_service/query'
-import { find, onCommit } from '../../core_service/store'
-import { MESSAGE, SOCIAL } from '../../core_service/tables'
+import { find, onCommit, save } from '../../core_service/store'
+import { BINARY, MESSAGE, SOCIAL } from '../../core_service/tables'
+import { nullDate } from '../../runtime/dates'
 import { blank, fromJson, toJson } from '../../runtime/record'
 import { SocialNetworkFilter } from '../../structures/social_hub'
+import { endless, IncrementRecords } from '../endless'
 import { ApiV_versionSocialhubPostsGet, SocialPost } from '../endpoints'
-import { endless, IncrementRecords } from '../media/endless'
-import { type Feed, LoadSocial, postsOf } from './feed'
+import { scrollToEnd } from '../test_scroll'
+import { LoadSocial, postsOf, type WantedPosts } from './feed'
 
 const { inputs, outputs } = ApiV_versionSocialhubPostsGet
 
@@ -34,20 +36,16 @@ beforeEach(async () => {
   })
 })
 
-const all: Feed = { IsOfficialSource: false, Hashtag: '', SocialFilter: blank(SocialNetworkFilter) }
-const shown = async (feed: Feed, limit = 1000) =>
-  (await find(postsOf(feed, limit))).map(({ SOCIAL }) => Number(SOCIAL.ExternalId))
+const all: WantedPosts = { IsOfficialSource: false, Hashtag: '', SocialFilter: blank(SocialNetworkFilter) }
+const shown = async (wanted: WantedPosts, limit = 1000) =>
+  (await find(postsOf(wanted, limit))).map(({ SOCIAL }) => Number(SOCIAL.ExternalId))
 
 /** Reads a feed as a person does who scrolls to its end. */
 async function readToTheEnd(Hashtag = ''): Promise<number[]> {
-  const list = endless(
-    async Page => (await LoadSocial({ IsOfficialSource: false, Hashtag, Count: IncrementRecords, Page })) > 0,
+  const list = endless(async Page =>
+    (await LoadSocial({ IsOfficialSource: false, Hashtag, Count: IncrementRecords, Page })) > 0 ? 'more' : 'over',
   )
-  await list.ask()
-  while (list.state.value === 'more') {
-    list.more()
-    await list.ask()
-  }
+  await scrollToEnd(list)
   return shown({ ...all, Hashtag })
 }
 
@@ -74,6 +72,13 @@ it('changes a post that was edited in its place, and leaves the others alone', a
   stop()
   expect(await find(select(SOCIAL))).toEqual([before[0], { ...before[1], UpdatedOn: new Date(2026, 0, 2) }])
   expect((await find(select(MESSAGE))).map(({ Message }) => Message)).toEqual(['Publicação 2', 'Corrigida'])
+})
+
+it('keeps a post that does not tell its date or its author’s picture', async () => {
+  await save(BINARY, blank(BINARY, { Binary: Uint8Array.of(1) }))
+  posts = [post(1, { dateUpdated: nullDate })]
+  await LoadSocial({ IsOfficialSource: false, Hashtag: '', Count: 40, Page: 0 })
+  expect((await find(select(SOCIAL))).map(({ ProfilePhotoId }) => ProfilePhotoId)).toEqual([0])
 })
 
 it('shows the posts of a tab, of the networks that are on, and under a hashtag', async () => {

@@ -10,19 +10,26 @@ import { call } from '../../runtime/server_action'
 import type { SocialNetworkFilter } from '../../structures/social_hub'
 import { ApiV_versionContentPopularhashtagsGet, ApiV_versionSocialhubPostsGet, type SocialPost } from '../endpoints'
 
-/** A post keeps its rows when it is changed; the posts of one account share a picture. */
+/** The posts of one account share a picture. */
+async function keepPicture(store: Store, OriginURL: string): Promise<number> {
+  if (OriginURL === '') return 0
+  const { Id } = await store.first(BINARY, sql`where ${BINARY.OriginURL} = ${OriginURL}`)
+  return Id || store.save(BINARY, blank(BINARY, { OriginURL }))
+}
+
+/** A post keeps its rows when it is changed. */
 async function keepPosts(store: Store, posts: readonly SocialPost[]): Promise<void> {
   const ids = posts.map(({ id }) => String(id))
   const held = await store.find(select(SOCIAL, sql`where ${SOCIAL.ExternalId} in ${ids}`))
   const heldById = new Map(held.map(post => [post.ExternalId, post]))
   for (const post of posts) {
     const ExternalId = String(post.id)
-    const known = heldById.get(ExternalId) ?? blank(SOCIAL)
+    const known = heldById.get(ExternalId)
     // The device keeps whole seconds.
-    if (dateTimeText(known.UpdatedOn) === dateTimeText(post.dateUpdated)) continue
-    const photo = await store.first(BINARY, sql`where ${BINARY.OriginURL} = ${post.profilePicture}`)
+    if (known && dateTimeText(known.UpdatedOn) === dateTimeText(post.dateUpdated)) continue
+    const row = known ?? blank(SOCIAL)
     const saved = {
-      ...known,
+      ...row,
       ExternalId,
       SourceId: String(post.socialSourceId),
       SourceName: post.socialSourceName,
@@ -35,8 +42,8 @@ async function keepPosts(store: Store, posts: readonly SocialPost[]): Promise<vo
       UpdatedOn: post.dateUpdated,
       ContentType: post.contentType,
       MediaContent: post.mediaContent,
-      PostCommentId: await store.save(MESSAGE, { Id: known.PostCommentId, Message: post.textContent }),
-      ProfilePhotoId: photo.Id || (await store.save(BINARY, { ...photo, OriginURL: post.profilePicture })),
+      PostCommentId: await store.save(MESSAGE, { Id: row.PostCommentId, Message: post.textContent }),
+      ProfilePhotoId: await keepPicture(store, post.profilePicture),
       State: post.status,
     }
     heldById.set(ExternalId, { ...saved, Id: await store.save(SOCIAL, saved) })
@@ -78,7 +85,7 @@ export async function LoadHashtags(): Promise<readonly string[]> {
 /** The ids of each network in a post; the posts of other sources always show. */
 const sourceIds = { facebook: ['1'], instagram: ['2'], twitter: ['3'], youtube: ['4', '5'] } as const
 
-export interface Feed {
+export interface WantedPosts {
   readonly IsOfficialSource: boolean
   /** Without its "#"; empty for all. */
   readonly Hashtag: string
@@ -92,7 +99,7 @@ export interface Post {
   readonly BINARY: BINARYRec
 }
 
-export function postsOf({ IsOfficialSource, Hashtag, SocialFilter }: Feed, limit: number) {
+export function postsOf({ IsOfficialSource, Hashtag, SocialFilter }: WantedPosts, limit: number) {
   const networks = ['facebook', 'instagram', 'twitter', 'youtube'] as const
   const hidden = networks.filter(network => !SocialFilter[network]).flatMap(network => sourceIds[network])
   return select(

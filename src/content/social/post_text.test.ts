@@ -18,8 +18,7 @@ it.each([
   ['Ver https://quelmar.example/#onze.', `Ver ${span('https://quelmar.example/#onze.')}`],
   ['HTTPS://quelmar.example https:// x', 'HTTPS://quelmar.example https:// x'],
   ['https://quelmar.example&nbsp;hoje', `${span('https://quelmar.example')}\u00a0hoje`],
-  ['<b title="#1">#1</b>', `<b title="#1">${span('#1')}</b>`],
-  ['<a href="https://quelmar.example">Bilhetes</a>', 'Bilhetes'],
+  ['<b>#1</b> <a>Bilhetes</a>', `<b>${span('#1')}</b> Bilhetes`],
 ])('marks %s', (text, expected) => {
   expect(marked(text)).toBe(expected)
 })

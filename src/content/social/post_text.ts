@@ -6,7 +6,8 @@ export const shortened = (text: string): string =>
 
 /**
  * Sets the hashtags and web addresses of a cleaned text off from the rest. They lead nowhere, and neither do
- * links that came with the text: all of a post is one thing to tap.
+ * links that came with the text: all of a post is one thing to tap. No tag may have attributes: a ">" in one would
+ * be taken for the end of its tag.
  */
 export const marked = (clean: string): string =>
   clean

@@ -28,7 +28,7 @@ export function Cover({ label, onClose, onKeyDown, children }: CoverProps) {
     onClose()
   }
   return createPortal(
-    <dialog class="cover" ref={dialog} aria-label={label} onCancel={onCancel} onKeyDown={onKeyDown}>
+    <dialog class="screen-cover" ref={dialog} aria-label={label} onCancel={onCancel} onKeyDown={onKeyDown}>
       {children}
     </dialog>,
     document.body,

@@ -15,20 +15,20 @@ export interface Photo {
   readonly description: string
 }
 
-interface LightboxImageProps {
-  readonly photo: Photo
-  readonly ratio?: number
-  readonly onTap: () => void
-}
+const placeOf = (index: number, photos: readonly Photo[]) =>
+  t('CAROUSEL-1-1', '{number} de {count}', { number: index + 1, count: photos.length })
 
-/** A photo of a page that opens in the viewer. */
-export function LightboxImage({ photo, ratio, onTap }: LightboxImageProps) {
-  return (
-    <button type="button" class="lightbox-image" onClick={onTap}>
-      <Picture address={photo.thumbnail || photo.url} description={photo.description} ratio={ratio} />
+/** Photos of a page to be tapped, each as one element: in a carousel each is a slide. */
+export const lightboxImages = (photos: readonly Photo[], ratio: number, onTap: (index: number) => void) =>
+  photos.map((photo, index) => (
+    <button key={photo.url} type="button" class="lightbox-image" onClick={() => onTap(index)}>
+      <Picture
+        address={photo.thumbnail || photo.url}
+        description={photo.description || placeOf(index, photos)}
+        ratio={ratio}
+      />
     </button>
-  )
-}
+  ))
 
 const mostZoom = 4
 const tappedZoom = 2.5
@@ -128,9 +128,7 @@ export function Lightbox({ photos, initialPosition = 0, onClose }: LightboxProps
         </Carousel>
         <div class="lightbox-bar">
           <IconButton icon="close" label={t('LIGHTBOX-1-2', 'Fechar')} onTap={onClose} />
-          <p role="status">
-            {t('CAROUSEL-1-1', '{number} de {count}', { number: position + 1, count: photos.length })}
-          </p>
+          <p role="status">{placeOf(position, photos)}</p>
           <IconButton
             icon="back"
             label={t('WIDGETS-PREVIOUS', 'Anterior')}

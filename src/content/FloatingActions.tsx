@@ -1,8 +1,8 @@
 import './FloatingActions.css'
 import type { ComponentChildren } from 'preact'
 import { useRef, useState } from 'preact/hooks'
-import { useBackKey } from '../../runtime/back_key'
-import { Icon, type IconName } from '../../widgets/Icon'
+import { useBackKey } from '../runtime/back_key'
+import { Icon, type IconName } from '../widgets/Icon'
 
 export interface FloatingAction {
   readonly label: string

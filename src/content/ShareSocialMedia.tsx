@@ -1,10 +1,10 @@
 import './FloatingActions.css'
 import { useState } from 'preact/hooks'
-import { socialSharing } from '../../phone/social_sharing'
-import { guarded } from '../../runtime/errors'
-import { tell } from '../../runtime/messages'
-import { t } from '../../runtime/texts'
-import { Icon } from '../../widgets/Icon'
+import { socialSharing } from '../phone/social_sharing'
+import { guarded } from '../runtime/errors'
+import { tell } from '../runtime/messages'
+import { t } from '../runtime/texts'
+import { Icon } from '../widgets/Icon'
 
 interface ShareSocialMediaProps {
   readonly ShareAction_Title: string

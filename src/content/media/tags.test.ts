@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { chosen, type MediaChoice, mediaFilters, tagsBeside } from './media_tags'
+import { chosen, type MediaChoice, mediaFilters, tagsBeside } from './tags'
 
 const tags = ['GAME', 'ALL', 'futebol', 'clube'].map((Id, Order) => ({ Id, Value: Id, Order }))
 

@@ -1,4 +1,20 @@
-import type { TAG_NEWRec } from '../../core_service/tables'
+import { select } from '../../core_service/query'
+import { find } from '../../core_service/store'
+import { TAG_NEW, type TAG_NEWRec } from '../../core_service/tables'
+import { t } from '../../runtime/texts'
+import { diffSync } from '../diff_sync'
+import { Sync_Tags } from '../endpoints'
+
+/** Brings the club's tags to the device, behind two of the app's own: the media of one match, and all. */
+export async function LocalSync_Tags() {
+  const held = await find(select(TAG_NEW))
+  const TagGAME = { Id: 'GAME', Value: t('MEDIA-1-2', 'Jogo'), Order: 0 }
+  const TagALL = { Id: 'ALL', Value: t('MEDIA-1-1', 'Todos'), Order: 1 }
+  return diffSync('Sync.LocalSync_Tags', Sync_Tags, { MediaOnly: true, TagsExternal: held }, async (store, answer) => {
+    await store.removeAll(TAG_NEW)
+    await store.saveAll(TAG_NEW, [TagGAME, TagALL, ...answer.Tags])
+  })
+}
 
 interface Beside {
   readonly current?: TAG_NEWRec | undefined

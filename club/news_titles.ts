@@ -1,0 +1,9 @@
+/** What the club writes in all languages of the app: titles and names, not whole texts. */
+export type Titles = readonly [portuguese: string, english: string, spanish: string]
+
+/** A name that is the same in all of them is written once. */
+export function inLanguage(titles: Titles | string, language: string): string {
+  if (typeof titles === 'string') return titles
+  const [portuguese, english, spanish] = titles
+  return { en: english, es: spanish }[language.slice(0, 2)] ?? portuguese
+}

@@ -1,0 +1,20 @@
+import { expect, it } from 'vitest'
+import { stories } from '../../../club/news'
+import { fetchFromClub } from '../../../club/test_fetch'
+import { openStoreInMemory } from '../../core_service/memory'
+import { sql } from '../../core_service/query'
+import { find, first } from '../../core_service/store'
+import { PRESSRELEASE_NEW } from '../../core_service/tables'
+import { neighbourOf } from './articles'
+import { LocalSync_PressReleaseById, loadNeighbours } from './sync'
+
+it('leads from an article to those beside it, whichever others were opened before', async () => {
+  await openStoreInMemory()
+  fetchFromClub()
+  const ids = stories.filter(({ isFlash }) => !isFlash).map(({ id }) => id)
+  for (const place of [5, 20, 40]) await LocalSync_PressReleaseById(ids[place] ?? '')
+  const article = await first(PRESSRELEASE_NEW, sql`where ${PRESSRELEASE_NEW.Id} = ${ids[20] ?? ''}`)
+  await loadNeighbours(article, 'ALL')
+  const beside = await Promise.all([false, true].map(isNext => find(neighbourOf(article, 'ALL', '', isNext))))
+  expect(beside.flat().map(({ Id }) => Id)).toEqual([ids[19], ids[21]])
+})
