@@ -25,7 +25,8 @@ const phone = await browser.newContext({
 const rounds = 15
 const median = numbers => numbers.sort((a, b) => a - b)[Math.floor(numbers.length / 2)]
 const ms = number => `${number.toFixed(number < 10 ? 1 : 0)} ms`
-const line = (name, ...figures) => console.log(`${name.padEnd(46)}${figures.map(figure => figure.padStart(16)).join('')}`)
+const line = (name, ...figures) =>
+  console.log(`${name.padEnd(46)}${figures.map(figure => figure.padStart(16)).join('')}`)
 
 /** A page whose processor is as many times slower. */
 async function newPage(slower = 1) {
@@ -40,7 +41,8 @@ async function timeTo(selector, address, { slower, forget = false } = {}) {
   const page = await newPage(slower)
   await page.addInitScript(
     ([selector, forget]) => {
-      if (forget) for (const key of Object.keys(localStorage)) if (key.startsWith('remembered:')) localStorage.removeItem(key)
+      if (forget)
+        for (const key of Object.keys(localStorage)) if (key.startsWith('remembered:')) localStorage.removeItem(key)
       const look = () =>
         requestAnimationFrame(() => {
           if (document.querySelector(selector)) requestAnimationFrame(now => Object.assign(window, { arrived: now }))
@@ -97,7 +99,9 @@ await first.locator('.feed .row').first().waitFor()
 await first.evaluate(() => navigator.serviceWorker.ready)
 await first.waitForTimeout(1000)
 
-const loaded = await first.evaluate(async () => performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname))
+const loaded = await first.evaluate(async () =>
+  performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname),
+)
 await first.close()
 
 line('Start to first content', 'normal', '4× slower')

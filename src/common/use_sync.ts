@@ -35,16 +35,19 @@ export function refreshBy(work: () => Promise<unknown>): Refresh {
   }
 }
 
-/** How often the person has come back to the app. A screen that reads it is drawn again then, with the day's date. */
-const returns = signal(0)
+/** When the person last came back to the app. */
+const returned = signal(new Date())
 globalThis.document?.addEventListener('visibilitychange', () => {
-  if (document.visibilityState === 'visible') returns.value++
+  if (document.visibilityState === 'visible') returned.value = new Date()
 })
+
+/** The present time, for what is drawn with it: it is drawn again when the person comes back to the app. */
+export const presentTime = (): Date => returned.value && new Date()
 
 export function useSync(work: () => Promise<unknown>): { readonly isOver: boolean; again(): Promise<void> } {
   const [refresh] = useState(() => refreshBy(work))
   useEffect(() => {
     if (isOnline.value || !refresh.isOver.value) refresh.again()
-  }, [isOnline.value, returns.value])
+  }, [isOnline.value, returned.value])
   return { isOver: refresh.isOver.value, again: refresh.again }
 }

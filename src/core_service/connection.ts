@@ -1,10 +1,10 @@
 /**
- * Connects the store with the app's database. Its files can be open in one page only, so the page
- * that holds a lock owns them; another page may take over, and the first one closes cleanly before.
+ * Connects the store with the app's database. Its files can be open in one page only; another page may
+ * take over, and the first one closes them cleanly before.
  */
 import { signal } from '@preact/signals'
 import { log } from '../runtime/errors'
-import { itself, type Reply, type Request } from './database_messages'
+import { elsewhere, itself, type Reply, type Request, takeOver as takesOver } from './database_messages'
 import { forgetChanged } from './live'
 import { decrypt, encrypt } from './secrets'
 import type { Result, Statement } from './sqlite'
@@ -23,8 +23,8 @@ pages.addEventListener('message', () => leave())
 onCommit(forgetChanged)
 
 /** Starts a worker; answers when its database is open. */
-async function startWorker() {
-  const worker = new Worker(new URL('./database.worker.ts', import.meta.url), { type: 'module' })
+async function startWorker(name: string) {
+  const worker = new Worker(new URL('./database.worker.ts', import.meta.url), { type: 'module', name })
   const waiting = new Map<number, (reply: Reply) => void>()
   let last = itself
   let ending = ''
@@ -70,29 +70,17 @@ async function startWorker() {
   }
 }
 
-/** A page that was just closed may hold the files a moment longer, so opening is tried a few times. */
-async function startPatiently(left = tries): ReturnType<typeof startWorker> {
-  try {
-    return await startWorker()
-  } catch (error) {
-    if (left <= 1) throw error
-    await new Promise(resolve => setTimeout(resolve, pause))
-    return startPatiently(left - 1)
-  }
-}
+const isElsewhere = (error: unknown) => error instanceof Error && error.message === elsewhere
 
-async function own(): Promise<void> {
-  const asked = new Promise<void>(resolve => {
-    leave = resolve
-  })
-  const database = await startPatiently()
-  connectStore({ run: database.run, encrypt, decrypt })
-  storeState.value = 'open'
-  navigator.storage.persist?.()
-  await asked
-  storeState.value = 'elsewhere'
-  connectStore(undefined)
-  await database.close()
+/** A page that was just closed may hold the files a moment longer, so opening is tried a few times. */
+async function startPatiently(name: string, left = tries): ReturnType<typeof startWorker> {
+  try {
+    return await startWorker(name)
+  } catch (error) {
+    if (left <= 1 || isElsewhere(error)) throw error
+    await new Promise(resolve => setTimeout(resolve, pause))
+    return startPatiently(name, left - 1)
+  }
 }
 
 /** Opens the store. `takeOver` makes the page that has it close it first. */
@@ -100,12 +88,18 @@ export async function openStore({ takeOver = false } = {}): Promise<void> {
   storeState.value = 'opening'
   if (takeOver) pages.postMessage('leave')
   try {
-    await navigator.locks.request('quelmar-store', { ifAvailable: !takeOver }, async lock => {
-      if (lock) await own()
-      else storeState.value = 'elsewhere'
-    })
+    const database = await startPatiently(takeOver ? takesOver : '')
+    leave = () => {
+      leave = () => {}
+      storeState.value = 'elsewhere'
+      connectStore(undefined)
+      database.close()
+    }
+    connectStore({ run: database.run, encrypt, decrypt })
+    storeState.value = 'open'
+    navigator.storage.persist?.()
   } catch (error) {
-    log('Store.open', error)
-    storeState.value = 'failed'
+    storeState.value = isElsewhere(error) ? 'elsewhere' : 'failed'
+    if (!isElsewhere(error)) log('Store.open', error)
   }
 }

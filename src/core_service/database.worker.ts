@@ -1,5 +1,5 @@
 /** Holds the app's database, on the origin's private files, and runs what the page asks for. */
-import { itself, type Reply, type Request } from './database_messages'
+import { elsewhere, itself, type Reply, type Request, takeOver } from './database_messages'
 import { loadSqlite, prepareTables, sqlite } from './sqlite'
 import { entities } from './tables'
 
@@ -28,7 +28,12 @@ async function open(): Promise<void> {
   })
 }
 
-open().then(
-  () => reply({ id: itself }),
-  error => reply({ id: itself, error: textOf(error) }),
-)
+// Whoever has the lock owns the files, for as long as this worker lives.
+navigator.locks.request('quelmar-store', { ifAvailable: self.name !== takeOver }, async lock => {
+  if (!lock) return reply({ id: itself, error: elsewhere })
+  await open().then(
+    () => reply({ id: itself }),
+    error => reply({ id: itself, error: textOf(error) }),
+  )
+  return new Promise(() => {})
+})

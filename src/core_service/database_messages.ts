@@ -10,3 +10,9 @@ export type Reply = { readonly id: number; readonly results?: readonly Result[];
 
 /** Replies with this number answer no request: they tell that the database has opened or closed. */
 export const itself = 0
+
+/** The error of a worker that finds the database open in another page. */
+export const elsewhere = 'elsewhere'
+
+/** The name of a worker that waits until the other page has closed it. */
+export const takeOver = 'take over'

@@ -20,13 +20,28 @@ export interface Live<T> {
 const waiting = { state: 'waiting', rows: [] } as const
 const failed = { state: 'failed', rows: [] } as const
 
+const identityOf = (query: Query<unknown>) => JSON.stringify([query.text, query.values])
+
+/** Reads that are under way: whoever asks for the same rows meanwhile shares the answer. */
+const reading = new Map<string, Promise<Stored[][]>>()
+onCommit(() => reading.clear())
+
+function readRows(query: Query<unknown>): Promise<Stored[][]> {
+  const identity = identityOf(query)
+  const rows = reading.get(identity) ?? rowsOf(query)
+  reading.set(identity, rows)
+  const forget = () => reading.get(identity) === rows && reading.delete(identity)
+  rows.then(forget, forget)
+  return rows
+}
+
 /** Calls back with a query's rows, now and after each change of them; answers how to stop that. */
 export function watch(query: Query<unknown>, onRows: (rows: Stored[][]) => void, onError: (error: unknown) => void) {
   let latest = 0
   const read = async () => {
     const run = ++latest
     try {
-      const rows = await rowsOf(query)
+      const rows = await readRows(query)
       if (run === latest) onRows(rows)
     } catch (error) {
       if (run === latest) onError(error)
@@ -57,8 +72,6 @@ interface Memory {
   readonly rows: Stored[][]
 }
 
-const identityOf = (query: Query<unknown>) => JSON.stringify([query.text, query.values])
-
 function recall(name: string, query: Query<unknown>): Stored[][] | undefined {
   const kept = localStorage.getItem(prefix + name)
   const memory: Memory | undefined = kept ? JSON.parse(kept) : undefined
@@ -82,14 +95,32 @@ export function forgetChanged(changed: ReadonlySet<string>): void {
   }
 }
 
+/** Makes records of rows. A row that is as it was stays the same object, so that nobody draws it again. */
+function recordReader<T>() {
+  let held = new Map<Stored | undefined, { readonly row: readonly Stored[]; readonly record: T }>()
+  return (query: Query<T>, rows: readonly Stored[][]): T[] => {
+    const records = rows.map(row => {
+      const before = held.get(row[0])
+      const isSame = before && row.every((value, index) => value === before.row[index])
+      return { row, record: isSame ? before.record : query.read(row) }
+    })
+    held = new Map(records.map(read => [read.row[0], read]))
+    return records.map(({ record }) => record)
+  }
+}
+
 interface Options {
   /** A name under which the last rows are kept for the next start; not for rows with pictures in them. */
   readonly remember?: string
 }
 
 export function useLive<T>(query: Query<T>, { remember: name }: Options = {}): Live<T> {
-  const [before] = useState(() => (name === undefined ? undefined : recall(name, query)))
-  const live = useSignal<Live<T>>(before ? { state: 'ready', rows: before.map(query.read) } : waiting)
+  const [{ read, start }] = useState(() => {
+    const read = recordReader<T>()
+    const before = name === undefined ? undefined : recall(name, query)
+    return { read, start: before ? ({ state: 'ready', rows: read(query, before) } as const) : waiting }
+  })
+  const live = useSignal<Live<T>>(start)
   const identity = identityOf(query)
   useEffect(
     () =>
@@ -97,7 +128,7 @@ export function useLive<T>(query: Query<T>, { remember: name }: Options = {}): L
         query,
         rows => {
           if (name !== undefined) remember(name, query, rows)
-          live.value = { state: 'ready', rows: rows.map(query.read) }
+          live.value = { state: 'ready', rows: read(query, rows) }
         },
         error => {
           log('Store.read', error)

@@ -112,15 +112,17 @@ async function show(next: Place, transition: Transition, { arrive = () => {}, sc
   const Screen = await screens.load(next.route)
   if (visit !== visits) return
   arrive()
+  const isStart = !shown.value
   const draw = async () => {
     const done = new Promise<void>(resolve => {
       drawn = resolve
     })
     shown.value = { ...next, Screen, visit }
     await done
-    await scrollBack(scroll)
+    // At the start it would only have the page laid out one time more.
+    if (!isStart) await scrollBack(scroll)
   }
-  const isStill = transition === 'none' || !shown.value || !document.startViewTransition
+  const isStill = transition === 'none' || isStart || !document.startViewTransition
   if (isStill || matchMedia('(prefers-reduced-motion: reduce)').matches) {
     await draw()
   } else {
