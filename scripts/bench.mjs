@@ -22,7 +22,7 @@ const phone = await browser.newContext({
   locale: 'pt-PT',
 })
 
-const rounds = 15
+const rounds = 5
 const median = numbers => numbers.sort((a, b) => a - b)[Math.floor(numbers.length / 2)]
 const ms = number => `${number.toFixed(number < 10 ? 1 : 0)} ms`
 const line = (name, ...figures) =>
@@ -67,26 +67,25 @@ async function medianTime(...measure) {
   return median(times)
 }
 
-/** What happens to the frames while something moves: how many came late, and the longest wait for one. */
-async function framesDuring(page, act, length = 600) {
+/** Which share of the frames comes late while something moves, and the longest wait for one. */
+async function framesDuring(page, act) {
   await page.evaluate(() => {
-    const frames = []
+    window.frames = []
     const note = now => {
-      frames.push(now)
-      window.frame = requestAnimationFrame(note)
+      window.frames.push(now)
+      window.noting = requestAnimationFrame(note)
     }
-    window.frames_ = frames
-    window.frame = requestAnimationFrame(note)
+    window.noting = requestAnimationFrame(note)
   })
   await act()
-  await page.waitForTimeout(length)
+  await page.waitForTimeout(400)
   const frames = await page.evaluate(() => {
-    cancelAnimationFrame(window.frame)
-    return window.frames_
+    cancelAnimationFrame(window.noting)
+    return window.frames
   })
   const waits = frames.slice(1).map((at, index) => at - frames[index])
-  const late = waits.reduce((sum, wait) => sum + Math.max(0, Math.round(wait / (1000 / 60)) - 1), 0)
-  return [`${late} of ${frames.length + late}`, ms(Math.max(...waits))]
+  const due = (frames.at(-1) - frames[0]) / (1000 / 60)
+  return [`${Math.max(0, Math.round(due - waits.length))} of ${Math.round(due)}`, ms(Math.max(...waits))]
 }
 
 const tap = (page, name) => page.getByRole('button', { name }).first().tap()
@@ -99,10 +98,15 @@ await first.locator('.feed .row').first().waitFor()
 await first.evaluate(() => navigator.serviceWorker.ready)
 await first.waitForTimeout(1000)
 
-const loaded = await first.evaluate(async () =>
-  performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname),
-)
 await first.close()
+
+const compressed = files => files.reduce((sum, file) => sum + brotliCompressSync(readFileSync(file)).length, 0)
+const kib = bytes => `${(bytes / 1024).toFixed(1)} KiB`
+const assets = readdirSync('dist/app/assets').map(name => `dist/app/assets/${name}`)
+const isFirst = name => /\/(index|style)-[^/]*\.(js|css)$/.test(name)
+line('Compressed size')
+line('  before the first paint', kib(compressed(['dist/app/index.html', ...assets.filter(isFirst)])))
+line('  all the rest', kib(compressed(assets.filter(name => !isFirst(name)))))
 
 line('Start to first content', 'normal', '4× slower')
 for (const [name, selector, address, options] of [
@@ -123,6 +127,56 @@ line('Through the store', 'store', 'bare engine', 'ratio')
 for (const [name, { store, engine }] of Object.entries({ '1,000 rows written': write, '50 joined rows read': read })) {
   line(`  ${name}`, ms(store), ms(engine), (store / engine).toFixed(2))
 }
+
+const signIn = await newPage()
+await signIn.goto('/QMR/Wallet')
+const provider = signIn.frameLocator('iframe')
+await provider.getByLabel('Email').fill('ines@quelmar.example')
+await provider.getByLabel('Palavra-passe').fill('Farol-1912')
+await provider.getByRole('button', { name: 'Entrar' }).click()
+await signIn.locator('.entry-code svg').first().waitFor()
+await signIn.waitForTimeout(2000)
+await signIn.close()
+
+line('The wallet, 4× slower', 'start to code')
+line('  from its snapshot', ms(await medianTime('.entry-code svg', '/QMR/Wallet', { slower: 4 })))
+
+const member = await newPage(4)
+await member.goto('/QMR/Wallet')
+line('Frames, 4× slower', 'late', 'longest wait')
+const moving = async (name, ...acts) => {
+  // Once to load what it needs.
+  for (const act of acts) await framesDuring(member, act)
+  for (const act of acts) line(`  ${name}`, ...(await framesDuring(member, act)))
+}
+await moving(
+  'menu opened, and closed',
+  () => tap(member, 'Menu'),
+  () => tap(member, 'Fechar'),
+)
+await moving(
+  'wallet entry opened, and closed',
+  () => tap(member, 'Vantix'),
+  () => tap(member, 'Voltar'),
+)
+await moving(
+  'to another screen, and back',
+  () => tap(member, 'Início'),
+  () => tap(member, 'Carteira'),
+)
+await tap(member, 'Início')
+const rows = member.locator('.feed .row')
+while ((await rows.count()) < 500) {
+  await rows.last().scrollIntoViewIfNeeded()
+  await member.waitForTimeout(100)
+}
+await member.evaluate(() => scrollBy(0, -12_000))
+await moving('timeline of 500 scrolled', async () => {
+  for (let step = 0; step < 60; step++) {
+    await member.mouse.wheel(0, 80)
+    await member.waitForTimeout(16)
+  }
+})
 
 await browser.close()
 server.kill()

@@ -1,8 +1,11 @@
 /** How numbers, names and codes are written, and which ones a person may enter. */
 
 /** "1.234,50 €", in every language. */
-export const price = (amount: number): string => euros.format(amount)
-const euros = new Intl.NumberFormat('de-DE', { style: 'currency', currency: 'EUR' })
+export const price = (amount: number): string =>
+  `${amount
+    .toFixed(2)
+    .replace('.', ',')
+    .replace(/\B(?=(\d{3})+,)/g, '.')}\u00a0€`
 
 /** The calling codes that have one or two digits; no other begins like them. */
 const shortCallingCode = /^(?:[17]|2[07]|3[0-469]|4[013-9]|5[1-8]|6[0-6]|8[1246]|9[0-58])/

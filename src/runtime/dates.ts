@@ -11,10 +11,13 @@ export function dayText(date: Date): string {
   return `${String(date.getFullYear()).padStart(4, '0')}-${two(date.getMonth() + 1)}-${two(date.getDate())}`
 }
 
+/** "20:30", in the device's time zone. */
+export const timeText = (date: Date): string => `${two(date.getHours())}:${two(date.getMinutes())}`
+
 /** Day and time as "yyyy-MM-dd HH:mm:ss", in the device's time zone. */
 export function dateTimeText(date: Date): string {
   if (isNullDate(date)) return '1900-01-01 00:00:00'
-  return `${dayText(date)} ${two(date.getHours())}:${two(date.getMinutes())}:${two(date.getSeconds())}`
+  return `${dayText(date)} ${timeText(date)}:${two(date.getSeconds())}`
 }
 
 const localForm = /^(\d{4})-(\d\d)-(\d\d)(?:[ T](\d\d):(\d\d)(?::(\d\d))?(?:\.\d+)?)?$/

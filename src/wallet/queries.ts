@@ -80,13 +80,13 @@ const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toL
 /** Whether a text holds what was typed; accents and capitals make no difference. */
 const holds = (text: string, Search: string) => plain(text).includes(plain(Search))
 
-const alphabet = new Intl.Collator('pt')
-
 /** The contacts with what was typed in their name or number, from A to Z. */
-export const searchContacts = (contacts: readonly PhoneContactRow[], Search: string): PhoneContactRow[] =>
-  contacts
+export function searchContacts(contacts: readonly PhoneContactRow[], Search: string): PhoneContactRow[] {
+  const alphabet = new Intl.Collator('pt')
+  return contacts
     .filter(contact => holds(contact.Name, Search) || holds(contact.Number, Search))
     .sort((one, other) => alphabet.compare(one.Name, other.Name))
+}
 
 /** The frequent contacts with what was typed in their name, in the order given. */
 export const searchFrequent = (contacts: readonly FrequentContactRow[], Search: string): FrequentContactRow[] =>

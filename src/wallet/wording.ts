@@ -1,14 +1,14 @@
 /** How the wallet writes dates, seats and numbers. */
-import { isNullDate } from '../runtime/dates'
+import { isNullDate, timeText } from '../runtime/dates'
 import { locale, t } from '../runtime/texts'
 import type { Str_WalletVantixEvent } from '../structures/season_pass'
 import type { PhoneContactRow } from '../structures/sharing'
 import type { WalletSeatInfo } from '../structures/wallet_card'
 
-const part = (date: Date, form: Intl.DateTimeFormatOptions) =>
-  new Intl.DateTimeFormat(locale.value, form).format(date).replace('.', '')
-
-const dayAndMonth = (date: Date) => `${date.getDate()} ${part(date, { month: 'short' })}`
+function dayAndMonth(date: Date): string {
+  const month = new Intl.DateTimeFormat(locale.value, { month: 'short' }).format(date)
+  return `${date.getDate()} ${month.replace('.', '')}`
+}
 
 /** "5 mai 2026" */
 export const dayText = (date: Date): string =>
@@ -22,7 +22,7 @@ export function kickOffText(date: Date, isTimeOpen = false, now = new Date()): s
   const days = Math.round((midnight(date).getTime() - midnight(now).getTime()) / (24 * 60 * 60 * 1000))
   const near = [t('WALLET-DATE-1', 'hoje'), t('WALLET-DATE-2', 'amanhã')][days]
   const day = near ?? dayAndMonth(date)
-  return isTimeOpen ? day : `${day} ${part(date, { hour: '2-digit', minute: '2-digit', hour12: false })}`
+  return isTimeOpen ? day : `${day} ${timeText(date)}`
 }
 
 /** "Quelmar X Vilarém, hoje 20:30" */

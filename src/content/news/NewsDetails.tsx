@@ -4,7 +4,7 @@ import { Homescreen, NewsList, NewsDetails as route } from '../../common/routes'
 import { useSync } from '../../common/use_sync'
 import { useFirst, useLive } from '../../core_service/live'
 import { NEWSMESSAGE, PRESSRELEASE_NEW } from '../../core_service/tables'
-import { isNullDate } from '../../runtime/dates'
+import { dayText, isNullDate, timeText } from '../../runtime/dates'
 import { blank } from '../../runtime/record'
 import { back, go, type InputsOf } from '../../runtime/router'
 import { t } from '../../runtime/texts'
@@ -20,13 +20,8 @@ import { CutomGallery } from './CutomGallery'
 import { NewsNavigation } from './NewsNavigation'
 import { loadArticle } from './sync'
 
-const dateAndTime = new Intl.DateTimeFormat('pt-PT', {
-  day: '2-digit',
-  month: '2-digit',
-  year: 'numeric',
-  hour: '2-digit',
-  minute: '2-digit',
-})
+/** "05/03/2026, 20:30" */
+const dateAndTime = (date: Date) => `${dayText(date).split('-').reverse().join('/')}, ${timeText(date)}`
 
 /** One article with its photos and the ways to its neighbours. Once opened, it can be read without a connection. */
 export default function NewsDetails({ NewsId, IsPush, CategoryExtId }: InputsOf<typeof route>) {
@@ -52,7 +47,7 @@ export default function NewsDetails({ NewsId, IsPush, CategoryExtId }: InputsOf<
         <h2 class="article-title">
           <FeedText text={Title} />
         </h2>
-        {!isNullDate(LastUpdatedOn) && <time class="small soft">{dateAndTime.format(LastUpdatedOn)}</time>}
+        {!isNullDate(LastUpdatedOn) && <time class="small soft">{dateAndTime(LastUpdatedOn)}</time>}
         {hasText && (
           <>
             <div class="article-intro">
