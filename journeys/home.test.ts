@@ -14,6 +14,8 @@ it('introduces the loyalty programme once, and again on request', async () => {
   await sheet.waitFor()
   await tap(page, goOn)
   await sheet.waitFor({ state: 'detached' })
+  // Nobody kills the app in the moment in which it notes that.
+  await page.waitForTimeout(1000)
 
   await page.reload()
   const link = page.getByRole('button', { name: introduction })
@@ -51,13 +53,10 @@ it('tells everything since the club began, each thing once', async () => {
   await tap(page, goOn)
   const rows = page.locator('.feed .row')
   await expect
-    .poll(
-      async () => {
-        await rows.last().scrollIntoViewIfNeeded()
-        return isOver && (await rows.count()) === told.size
-      },
-      { timeout: 30_000 },
-    )
+    .poll(async () => {
+      await rows.last().scrollIntoViewIfNeeded()
+      return isOver && (await rows.count()) === told.size
+    })
     .toBe(true)
   expect(told.size).toBeGreaterThan(100)
 })
@@ -111,4 +110,25 @@ it('leads to articles, photos and videos, and without a connection to articles a
   await expect.poll(() => item('O rondo da manhã').count()).toBe(0)
   await item('Duarte Selas renova até 2030').click()
   await page.waitForURL('**/QMR/NewsDetails?*')
+})
+
+it('leads back to the place in the timeline where a person left it', async () => {
+  const page = await app.open('/QMR/Login')
+  await signIn(page)
+  await tap(page, goOn)
+  const rows = page.locator('.feed .row')
+  await expect
+    .poll(async () => {
+      await rows.last().scrollIntoViewIfNeeded()
+      return rows.count()
+    })
+    .toBeGreaterThan(100)
+  const article = page.locator('.feed').getByRole('button', { name: 'A semana no Quelmar' }).nth(2)
+  await article.scrollIntoViewIfNeeded()
+  const place = await page.evaluate(() => scrollY)
+  await article.click()
+  await page.getByRole('heading', { name: 'Notícia', exact: true }).waitFor()
+  expect(await page.evaluate(() => scrollY)).toBe(0)
+  await tap(page, 'Voltar')
+  await expect.poll(() => page.evaluate(() => scrollY)).toBe(place)
 })

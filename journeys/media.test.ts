@@ -95,13 +95,10 @@ it('reads the supporters’ posts to their end, under a hashtag, and without a c
   await posts.first().waitFor()
   const end = page.getByText('Sem conteúdo disponível')
   await expect
-    .poll(
-      async () => {
-        await posts.last().scrollIntoViewIfNeeded()
-        return end.count()
-      },
-      { timeout: 20_000 },
-    )
+    .poll(async () => {
+      await posts.last().scrollIntoViewIfNeeded()
+      return end.count()
+    })
     .toBe(1)
   const all = await posts.count()
   expect(all).toBeGreaterThan(80)

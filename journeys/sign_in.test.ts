@@ -27,16 +27,16 @@ const keptOf = (page: Page, texts: readonly string[]) =>
 test('a visitor who opens the wallet signs in, is led to it, and stays signed in', async () => {
   const page = await app.open('/QMR/Wallet')
   await signIn(page)
-  await page.getByRole('heading', { name: 'Carteira' }).waitFor()
+  await page.getByRole('heading', { name: 'Carteira', exact: true }).waitFor()
   await page.reload()
-  await page.getByRole('heading', { name: 'Carteira' }).waitFor()
+  await page.getByRole('heading', { name: 'Carteira', exact: true }).waitFor()
 })
 
 test('signing out leaves nothing of the member on the device, even with the club out of reach', async () => {
   const phone = await app.newPhone()
   const page = await app.open('/QMR/Wallet', phone)
   await signIn(page)
-  await page.getByRole('heading', { name: 'Carteira' }).waitFor()
+  await page.getByRole('heading', { name: 'Carteira', exact: true }).waitFor()
   await page.getByRole('button', { name: 'Menu' }).click()
   await page.getByText('Inês Barrocas').waitFor()
 

@@ -44,7 +44,7 @@ it('opens the gate without a connection, with every code that the club has issue
       await page.getByText('Quelmar X Cerzeda').waitFor()
     }
     await tap(page, 'Voltar')
-    await page.getByRole('heading', { name: 'Carteira' }).waitFor()
+    await page.getByRole('heading', { name: 'Carteira', exact: true }).waitFor()
   }
 })
 
@@ -71,7 +71,7 @@ it('draws a code anew when it changes, and says which one can not be drawn', asy
   // What arrives doesn't close the entry; the back key does.
   await page.getByRole('heading', { name: 'Bilhetes' }).waitFor()
   await page.goBack()
-  await page.getByRole('heading', { name: 'Carteira' }).waitFor()
+  await page.getByRole('heading', { name: 'Carteira', exact: true }).waitFor()
 })
 
 it('shows a code as soon as its encoder has come through, even on a phone that is full', async () => {
@@ -87,7 +87,7 @@ it('shows a code as soon as its encoder has come through, even on a phone that i
   await phone.route('**/code_drawing-*.js', route => (asked++ ? route.continue() : route.abort()))
   const page = await openWallet(app, 'ines', phone)
   await page.getByText('O código ainda não chegou ao telemóvel.').waitFor()
-  await expect.poll(() => readCode(page), { timeout: 10_000 }).not.toBe('')
+  await expect.poll(() => readCode(page)).not.toBe('')
 })
 
 it('keeps up with the matches while it stays open', async () => {

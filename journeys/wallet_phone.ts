@@ -23,7 +23,7 @@ export async function readCode(page: Page): Promise<string> {
 export async function openWallet(app: App, name: string, on?: BrowserContext): Promise<Page> {
   const page = await app.open('/QMR/Wallet', on)
   await signIn(page, name)
-  await page.getByRole('heading', { name: 'Carteira' }).waitFor()
+  await page.getByRole('heading', { name: 'Carteira', exact: true }).waitFor()
   return page
 }
 

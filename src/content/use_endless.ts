@@ -1,14 +1,13 @@
-import { useRef, useState } from 'preact/hooks'
+import { useEffect, useRef, useState } from 'preact/hooks'
 import { useSync } from '../common/use_sync'
 import { type Live, useLive } from '../core_service/live'
 import type { Query } from '../core_service/query'
+import { note, noted } from '../runtime/router'
 import { type Answer, type AskPage, endless, MaxRecords } from './endless'
 
 interface Options {
   /** A name under which the first rows are kept for the next start. */
   readonly remember?: string | undefined
-  /** How many rows show at first: the `length` of then, for a person who comes back to a place further down. */
-  readonly length?: number | undefined
 }
 
 export interface Endless<T> {
@@ -29,12 +28,14 @@ export interface Endless<T> {
 export function useEndless<T>(
   query: (limit: number) => Query<T>,
   askPage: AskPage,
-  { remember, length }: Options = {},
+  { remember }: Options = {},
 ): Endless<T> {
-  const [list] = useState(() => endless(askPage, length))
+  // Whoever comes back to a place further down finds the list as long as it was.
+  const [list] = useState(() => endless(askPage, noted('length', MaxRecords)))
   const { again } = useSync(list.again)
   const limit = list.limit.value
   const state = list.state.value
+  useEffect(() => note('length', limit), [limit])
   // These are remembered by themselves: the next start begins with them, however long the list has become.
   const start = useLive(query(MaxRecords), remember ? { remember } : {})
   const all = useLive(query(limit))

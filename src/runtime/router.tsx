@@ -94,11 +94,28 @@ export function placeAt(address: string): Place | undefined {
   return route && { route, inputs: fromJson(route.inputs, given) }
 }
 
-/** Scrolls to where the person was. A list takes a moment to be as long again. */
+/** What a screen notes, it finds again when the person comes back to it. */
+let notes: Readonly<Record<string, unknown>> = {}
+export const noted = <T,>(name: string, otherwise: T): T => (notes[name] as T | undefined) ?? otherwise
+export function note(name: string, value: unknown): void {
+  notes = { ...notes, [name]: value }
+  history.replaceState({ ...history.state, notes }, '')
+}
+
+const pause = (time: number) => new Promise<void>(resolve => setTimeout(resolve, time))
+
+/** Scrolls to where the person was, as soon as the page is long enough again, unless they have gone on meanwhile. */
 async function scrollBack(to: number): Promise<void> {
+  const visit = visits
+  let isTouched = false
+  const touched = () => {
+    isTouched = true
+  }
+  addEventListener('touchstart', touched, { once: true, passive: true })
   const isShort = () => document.documentElement.scrollHeight < to + innerHeight
-  for (let tries = 0; isShort() && tries < 20; tries++) await new Promise(resolve => setTimeout(resolve, 10))
-  scrollTo(0, to)
+  for (let tries = 0; tries < 100 && isShort() && !isTouched && visit === visits; tries++) await pause(20)
+  removeEventListener('touchstart', touched)
+  if (!isTouched && visit === visits) scrollTo(0, to)
 }
 
 interface Arrival {
@@ -120,7 +137,7 @@ async function show(next: Place, transition: Transition, { arrive = () => {}, sc
     shown.value = { ...next, Screen, visit }
     await done
     // At the start it would only have the page laid out one time more.
-    if (!isStart) await scrollBack(scroll)
+    if (!isStart) await Promise.race([scrollBack(scroll), pause(200)])
   }
   const isStill = transition === 'none' || isStart || !document.startViewTransition
   if (isStill || matchMedia('(prefers-reduced-motion: reduce)').matches) {
@@ -158,8 +175,9 @@ export async function open(to: Place, { transition = 'slideFromRight', replace =
   if (replace) await leaveLayers()
   const arrive = () => {
     here = { address: addressOf(next), depth: here.depth + (replace ? 0 : 1), transition }
-    if (!replace) history.replaceState({ ...history.state, scroll: scrollY }, '')
+    if (!replace) note('scroll', scrollY)
     history[replace ? 'replaceState' : 'pushState'](here, '', here.address)
+    notes = {}
   }
   return show(next, transition, { arrive })
 }
@@ -179,14 +197,15 @@ async function follow(): Promise<void> {
   const address = location.pathname + location.search
   // A screen may add entries that differ in the fragment alone; they are its own business.
   if (address === here.address) return
-  const { depth = 0, transition = 'none', scroll = 0 } = history.state ?? {}
+  const { depth = 0, transition = 'none', ...state } = history.state ?? {}
+  notes = state.notes ?? {}
   const motion = depth < here.depth ? opposite[here.transition] : transition
   here = { address, depth, transition }
   const found = location.pathname === '/' ? place(screens.home) : placeAt(address)
   if (found) {
     const next = screens.admit(found)
     if (next !== found) history.replaceState(history.state, '', addressOf(next))
-    await show(next, motion, { scroll })
+    await show(next, motion, { scroll: noted('scroll', 0) })
   } else {
     shown.value = 'unknown'
   }
@@ -196,8 +215,9 @@ async function follow(): Promise<void> {
 export async function startRouter(app: Screens): Promise<void> {
   screens = app
   history.scrollRestoration = 'manual'
-  // Those of a page that the phone has put away and now loads anew: no layer stands over the screen.
+  // The phone may have put the page away and now load it anew: no layer stands over the screen, which begins at its top.
   await leaveLayers()
+  history.replaceState({ ...history.state, notes: {} }, '')
   addEventListener('popstate', follow)
   await follow()
 }
