@@ -22,7 +22,7 @@ const phone = await browser.newContext({
   locale: 'pt-PT',
 })
 
-const rounds = 5
+const rounds = 15
 const median = numbers => numbers.sort((a, b) => a - b)[Math.floor(numbers.length / 2)]
 const ms = number => `${number.toFixed(number < 10 ? 1 : 0)} ms`
 const line = (name, ...figures) =>
