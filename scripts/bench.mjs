@@ -3,11 +3,11 @@ import { spawn } from 'node:child_process'
 import { once } from 'node:events'
 import { readdirSync, readFileSync } from 'node:fs'
 import { brotliCompressSync } from 'node:zlib'
-import { chromium } from 'playwright-core'
 import { build, installChromium, installPackages, run } from './setup.mjs'
 
 installPackages()
 const executablePath = installChromium()
+const { chromium } = await import('playwright-core')
 build()
 run('npx', 'vite', 'build', '--logLevel', 'warn', '--mode', 'bench')
 

@@ -7,6 +7,9 @@ export const price = (amount: number): string =>
     .replace('.', ',')
     .replace(/\B(?=(\d{3})+,)/g, '.')}\u00a0€`
 
+/** "18 442", on one line. */
+export const spaced = (number: string): string => number.replace(/\B(?=(\d{3})+$)/g, '\u00a0')
+
 /** The calling codes that have one or two digits; no other begins like them. */
 const shortCallingCode = /^(?:[17]|2[07]|3[0-469]|4[013-9]|5[1-8]|6[0-6]|8[1246]|9[0-58])/
 

@@ -37,7 +37,7 @@ export async function GetDefaultLang(): Promise<{ readonly Language: string; rea
 /** Makes a language the app's own from now on, and that of the next start's first screen. */
 export function SetLanguage(Language: string): void {
   user_lang = Language
-  localStorage.setItem(mark, Language)
+  globalThis.localStorage?.setItem(mark, Language)
   setLocale(Language)
 }
 

@@ -7,7 +7,7 @@ import { call } from '../runtime/server_action'
 import { ApiV_versionUsersMeNewslettersPost, GetNewsletters } from './account/endpoints'
 import { GetDefaultLang } from './language'
 import { callAsMember } from './sign_in'
-import { unlessWiped } from './sign_out'
+import { unlessWiped } from './wipe'
 
 /** Brings the newsletters as the club offers them now, and answers how many there are. The member's choices stay. */
 export const LoadNewsletter = (): Promise<number> =>

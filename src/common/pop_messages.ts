@@ -5,7 +5,7 @@ import { blank } from '../runtime/record'
 import { call } from '../runtime/server_action'
 import { GetDefaultLang } from './language'
 import { ApiV_versionZoltenGetIntro, ApiV_versionZoltenGetJoin } from './pop_endpoints'
-import { unlessWiped } from './sign_out'
+import { unlessWiped } from './wipe'
 
 /** All messages, each with its text and its picture. */
 export const popMessages = select(

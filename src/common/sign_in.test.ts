@@ -16,7 +16,7 @@ import { ApiV_versionUsersMeGet } from './account/endpoints'
 import { PostToken } from './account/identity_endpoints'
 import { LoginMember } from './account/member'
 import { CheckLogin, callAsMember, isSignedIn, ReAuth } from './sign_in'
-import { DeleteAllData } from './sign_out'
+import { DeleteAllData } from './wipe'
 
 const [ines, tomas] = members as [Member, Member]
 let club: ReturnType<typeof fetchFromClub>

@@ -1,105 +1,9 @@
-/** The way out, and the wipes of what the device holds. */
-import { SyncBootstrap } from '../core_service/bootstrap'
-import type { Table } from '../core_service/entity'
-import { select, sql } from '../core_service/query'
-import { change, transaction } from '../core_service/store'
-import {
-  ADDRESS,
-  BINARY,
-  CONTACT,
-  COUNTRY,
-  MEMBER,
-  MEMBERBALANCE,
-  REGION,
-  SERVER,
-  SETTING,
-  TICKET,
-  TOKEN,
-  VANTIX,
-  VANTIXEVENT,
-} from '../core_service/tables'
-import { contentTables, phoneContactTables, wipedTables } from '../core_service/tables/wiped'
 import { guarded } from '../runtime/errors'
 import { tell } from '../runtime/messages'
 import { call } from '../runtime/server_action'
 import { t } from '../runtime/texts'
 import { GetSiteProperties, Logout } from './account/identity_endpoints'
-import { SetLanguage } from './language'
-import { holdsMember, isSignedIn } from './sign_in'
-
-/** Counted inside the wipe's transaction: whoever begins a load later finds the tables empty already. */
-let wipes = 0
-
-/**
- * Runs a load whose answer must not be written if the device was wiped while it was on its way: the
- * member has signed out, or reads another language now. It writes through the transaction it is
- * given, which then fails.
- *
- *   unlessWiped(async transaction => {
- *     const { TicketList } = await callAsMember('LoadTicket', Sync_Tickets, { Language })
- *     await transaction(store => store.saveAll(TICKET, TicketList))
- *   })
- */
-export function unlessWiped<T>(load: (write: typeof transaction) => Promise<T>): Promise<T> {
-  const begun = wipes
-  return load(work =>
-    transaction(store => {
-      if (wipes !== begun) throw new Error('The device was wiped while the answer was on its way')
-      return work(store)
-    }),
-  )
-}
-
-/**
- * What a member who stays signed in keeps. The passes and tickets are among it, for the member may be
- * standing at the gate.
- */
-const membersTables: readonly Table[] = [
-  ...[TOKEN, MEMBER, SETTING, COUNTRY, REGION],
-  ...[VANTIX, VANTIXEVENT, TICKET, MEMBERBALANCE],
-]
-
-/** Empties tables for a member who stays signed in. */
-async function emptyCache(tables: readonly Table[]): Promise<void> {
-  await transaction(async store => {
-    wipes++
-    // The partners' addresses, contacts and pictures stand in the same tables as the member's.
-    const { AddressId, ContactId, Photo } = await store.first(MEMBER)
-    const address = await store.find(select(ADDRESS, sql`where ${ADDRESS.Id} = ${AddressId}`))
-    const contact = await store.find(select(CONTACT, sql`where ${CONTACT.Id} = ${ContactId}`))
-    const photo = await store.find(select(BINARY, sql`where ${BINARY.Id} = ${Photo}`))
-    for (const table of tables) await store.removeAll(table)
-    await store.saveAll(ADDRESS, address)
-    await store.saveAll(CONTACT, contact)
-    await store.saveAll(BINARY, photo)
-  })
-}
-
-const cache = wipedTables.filter(table => !membersTables.includes(table))
-
-/** Without countries and regions the rest works all the same. */
-export const fillPlaces = () => guarded('Bootstrap.SyncBootstrap', undefined, SyncBootstrap)
-
-/** Removes what the device holds: at sign-out all that has to do with a person, otherwise only what can be loaded again. */
-export async function DeleteAllData(Islogout = false): Promise<void> {
-  if (!Islogout) return emptyCache(cache)
-  await transaction(async store => {
-    wipes++
-    for (const table of [...wipedTables, ...phoneContactTables]) await store.removeAll(table)
-  })
-  // Screens remember rows beside the database.
-  globalThis.localStorage?.clear()
-  isSignedIn.value = false
-  holdsMember.value = false
-  fillPlaces()
-}
-
-/** Changes the app's language and removes what was loaded in the old one. */
-export async function DeleteAllDataByLanguage(Language: string): Promise<void> {
-  SetLanguage(Language)
-  await emptyCache([...cache, ...contentTables, REGION])
-  await fillPlaces()
-}
+import { DeleteAllData } from './wipe'
 
 const endAtClub = (): Promise<boolean> =>
   guarded('User.UserLogout', false, async () => {
@@ -126,6 +30,3 @@ export async function UserLogout(): Promise<void> {
     ),
   )
 }
-
-/** Notes whether the club's server was found failing. */
-export const CheckServer = (IsServerDown: boolean): Promise<void> => change(SERVER, { IsServerDown })

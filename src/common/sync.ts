@@ -1,7 +1,7 @@
 import type { transaction } from '../core_service/store'
 import { guarded } from '../runtime/errors'
 import { CheckOnline } from './connectivity'
-import { unlessWiped } from './sign_out'
+import { unlessWiped } from './wipe'
 
 /**
  * Brings something from the club to the device:

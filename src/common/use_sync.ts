@@ -9,6 +9,7 @@
 import { type ReadonlySignal, signal } from '@preact/signals'
 import { useEffect, useState } from 'preact/hooks'
 import { isOnline } from './connectivity'
+import { returned } from './present_time'
 
 interface Refresh {
   /** Whether the first run has ended, well or not: what is missing then stays missing for now. */
@@ -34,15 +35,6 @@ export function refreshBy(work: () => Promise<unknown>): Refresh {
     },
   }
 }
-
-/** When the person last came back to the app. */
-const returned = signal(new Date())
-globalThis.document?.addEventListener('visibilitychange', () => {
-  if (document.visibilityState === 'visible') returned.value = new Date()
-})
-
-/** The present time, for what is drawn with it: it is drawn again when the person comes back to the app. */
-export const presentTime = (): Date => returned.value && new Date()
 
 export function useSync(work: () => Promise<unknown>): { readonly isOver: boolean; again(): Promise<void> } {
   const [refresh] = useState(() => refreshBy(work))

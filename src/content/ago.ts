@@ -1,4 +1,4 @@
-import { presentTime } from '../common/use_sync'
+import { presentTime } from '../common/present_time'
 import { isNullDate } from '../runtime/dates'
 import { t } from '../runtime/texts'
 

@@ -10,7 +10,7 @@
  */
 import { CheckOnline } from '../common/connectivity'
 import { GetDefaultLang } from '../common/language'
-import { unlessWiped } from '../common/sign_out'
+import { unlessWiped } from '../common/wipe'
 import type { ColumnName, Table } from '../core_service/entity'
 import { select, sql } from '../core_service/query'
 import type { Store } from '../core_service/store'

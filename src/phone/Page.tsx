@@ -43,7 +43,7 @@ export function Page({ address, form, onFail, onStart, onStop, onStep }: PagePro
     if (document.URL === 'about:blank') return
     if (document.URL !== address) onStart(document.URL)
     onStop(document.URL)
-    document.defaultView?.navigation.addEventListener('navigate', event => {
+    document.defaultView?.navigation?.addEventListener('navigate', event => {
       if (event.navigationType !== 'push' || event.hashChange) return
       event.preventDefault()
       onStep({ address: event.destination.url, form: event.formData })

@@ -30,8 +30,8 @@ interface NewContact {
 }
 
 interface AddressBook {
-  /** All contacts that have a phone number, or nothing where they can't be read without a tap. */
-  find(): Promise<Json[] | undefined>
+  /** All contacts that have a phone number; nothing where a person has to ask for that first. */
+  find(isAsked: boolean): Promise<Json[] | undefined>
   save(contact: NewContact): Promise<void>
 }
 
@@ -50,8 +50,8 @@ declare global {
 
 const addressBook = plugin<AddressBook>('contacts', {
   /** Some browsers let a person pick contacts, right after a tap; none shows a page the whole address book. */
-  async find() {
-    if (!navigator.contacts || !navigator.userActivation.isActive) return undefined
+  async find(isAsked) {
+    if (!navigator.contacts || !isAsked) return undefined
     const picked = await navigator.contacts.select(['name', 'tel'], { multiple: true })
     if (!picked.length) return undefined
     return picked.map(({ name, tel }) => ({
@@ -62,10 +62,10 @@ const addressBook = plugin<AddressBook>('contacts', {
   save: () => Promise.reject(new Error('A browser adds no contacts')),
 })
 
-/** The contacts that have a phone number, or nothing when they can't be read. */
-export const FindContact = (): Promise<Contact[] | undefined> =>
+/** The contacts that have a phone number, or nothing when they can't be read. `isAsked`: the person has just asked for it. */
+export const FindContact = (isAsked: boolean): Promise<Contact[] | undefined> =>
   guarded('Contacts.FindContact', undefined, async () =>
-    (await addressBook.find())?.map(contact => fromJson(Contact, contact)),
+    (await addressBook.find(isAsked))?.map(contact => fromJson(Contact, contact)),
   )
 
 /** Adds a contact; answers whether the phone has saved it. */

@@ -1,5 +1,6 @@
 import { LoadMember } from '../common/account/member'
-import { DeleteAllDataByLanguage } from '../common/sign_out'
+import { ReturnURL } from '../common/addresses'
+import { DeleteAllDataByLanguage } from '../common/wipe'
 import { change } from '../core_service/store'
 import { SETTING } from '../core_service/tables'
 import { TriggerOfflineDataSync } from '../runtime/sync_queue'
@@ -7,7 +8,8 @@ import { loadTexts } from '../runtime/texts'
 
 /** Changes the app to another language for good, and has what it showed in the old one loaded anew. */
 export async function changeLanguage(Language: string): Promise<void> {
-  await loadTexts()
+  // Nothing is removed before the club has shown that it can be reached to send it anew.
+  await Promise.all([loadTexts(), ReturnURL()])
   await DeleteAllDataByLanguage(Language)
   await change(SETTING, { Language })
   await LoadMember()

@@ -12,7 +12,6 @@ export class AppError extends Error {
   constructor(
     readonly kind: ErrorKind,
     message: string,
-    override readonly name: string = 'AppError',
   ) {
     super(message)
   }

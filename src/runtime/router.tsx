@@ -204,7 +204,10 @@ async function follow(): Promise<void> {
   const found = location.pathname === '/' ? place(screens.home) : placeAt(address)
   if (found) {
     const next = screens.admit(found)
-    if (next !== found) history.replaceState(history.state, '', addressOf(next))
+    if (next !== found) {
+      here.address = addressOf(next)
+      history.replaceState(history.state, '', here.address)
+    }
     await show(next, motion, { scroll: noted('scroll', 0) })
   } else {
     shown.value = 'unknown'

@@ -14,11 +14,14 @@ async function run(): Promise<void> {
   if (isRunning || !dispatch) return
   const work = dispatch
   isRunning = true
-  while (waiting.length > 0) {
-    const unit = waiting.shift() ?? ''
-    await guarded(`OfflineDataSync.${unit}`, undefined, () => work(unit))
+  try {
+    while (waiting.length > 0) {
+      const unit = waiting.shift() ?? ''
+      await guarded(`OfflineDataSync.${unit}`, undefined, () => work(unit))
+    }
+  } finally {
+    isRunning = false
   }
-  isRunning = false
 }
 
 /** Queues a unit and returns at once; `DiscardPendingSyncUnits` drops those that still wait. */

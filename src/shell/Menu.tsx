@@ -1,5 +1,6 @@
 import './Menu.css'
 import { isOnline } from '../common/connectivity'
+import { spaced } from '../common/formats'
 import { Login } from '../common/routes'
 import { openShop } from '../common/shop'
 import { holdsMember, isSignedIn } from '../common/sign_in'
@@ -33,7 +34,8 @@ function Person() {
       {isSignedIn.value && member ? (
         <p>
           <strong>{`${member.FirstName} ${member.LastName}`}</strong>
-          {Number(member.MemberNumber) > 0 && t('MENU-4-1', 'Sócio n.º {number}', { number: member.MemberNumber })}
+          {Number(member.MemberNumber) > 0 &&
+            t('MENU-4-1', 'Sócio n.º {number}', { number: spaced(member.MemberNumber) })}
         </p>
       ) : (
         <button type="button" class="menu-small" onClick={() => visit(Login)}>

@@ -32,7 +32,7 @@ async function keepFiles(): Promise<void> {
 }
 
 async function dropOldFiles(): Promise<void> {
-  const old = (await caches.keys()).filter(name => name !== files && name !== pictures)
+  const old = (await caches.keys()).filter(name => name.startsWith('files ') && name !== files)
   await Promise.all(old.map(name => caches.delete(name)))
 }
 

@@ -1,5 +1,5 @@
 /** Brings the app up, and does what happens once it is up and each time a person comes back to it. */
-import { CheckOnline } from '../common/connectivity'
+import { CheckOnline, tellOffline } from '../common/connectivity'
 import { LangUpdateView, startLanguage } from '../common/language'
 import { RedirectOnOpen } from '../common/opened_notification'
 import { AppVersionCheck, Homescreen, Login, Wallet } from '../common/routes'
@@ -11,6 +11,7 @@ import { screenOrientation } from '../phone/screen_orientation'
 import { guarded, log } from '../runtime/errors'
 import { addressOf, go, type Place, place, startRouter } from '../runtime/router'
 import { startSyncQueue, TriggerOfflineDataSync } from '../runtime/sync_queue'
+import { isHere } from './frame_state'
 import { screens } from './screens'
 import { OfflineDataSync } from './sync_units'
 
@@ -47,7 +48,12 @@ export async function start(): Promise<void> {
     load: async route => {
       const screen = screens.find(bound => bound.route === route)
       if (!screen) throw new Error(`No screen for ${route.name}`)
-      return (await screen.load()).default
+      try {
+        return (await screen.load()).default
+      } catch (error) {
+        tellOffline()
+        throw error
+      }
     },
     admit,
   })
@@ -58,5 +64,6 @@ export async function start(): Promise<void> {
   })
   OnApplicationReady()
   isTooOld = !(await CheckMinBuildApp())
-  if (isTooOld) await go(AppVersionCheck, {}, { replace: true })
+  // Nobody loses the code at the gate over it; the next step leads there.
+  if (isTooOld && !isHere(Wallet)) await go(AppVersionCheck, {}, { replace: true })
 }

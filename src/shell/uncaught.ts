@@ -2,9 +2,13 @@
 import { signal } from '@preact/signals'
 import { InvalidPermissions, Login } from '../common/routes'
 import { isSignedIn } from '../common/sign_in'
-import { CheckServer } from '../common/sign_out'
+import { change } from '../core_service/store'
+import { SERVER } from '../core_service/tables'
 import { kindOf, log } from '../runtime/errors'
 import { go } from '../runtime/router'
+
+/** Notes whether the club's server was found failing. */
+const CheckServer = (IsServerDown: boolean): Promise<void> => change(SERVER, { IsServerDown })
 
 /** The app can't go on: the error page takes the place of everything. */
 export const isBroken = signal(false)

@@ -1,4 +1,5 @@
 import './Wallet_Item_Card.css'
+import { spaced } from '../common/formats'
 import { Opt_Movements } from '../common/routes'
 import { isNullDate } from '../runtime/dates'
 import { go, hasScreen } from '../runtime/router'
@@ -11,7 +12,7 @@ import type { Item } from './OpenItem'
 import { OverdueFees } from './OverdueFees'
 import type { EntryProps } from './Stack'
 import { Wallet_Movements_Info } from './Wallet_Movements_Info'
-import { dayText, memberNumberText, spaced } from './wording'
+import { dayText, memberNumberText } from './wording'
 
 const itemOf = ({ User_Info }: Str_Wallet): Item => ({
   id: User_Info.Member_Number,

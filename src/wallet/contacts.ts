@@ -1,7 +1,7 @@
 /** The phone's contacts, to whom a seat can be lent, and which of them use the app. */
 import { callAsMember } from '../common/sign_in'
-import { unlessWiped } from '../common/sign_out'
 import { sync } from '../common/sync'
+import { unlessWiped } from '../common/wipe'
 import { select } from '../core_service/query'
 import { find } from '../core_service/store'
 import { CONTACTREGISTER, CONTACTUSER, type CONTACTUSERRec } from '../core_service/tables'
@@ -24,7 +24,7 @@ export function ValidatePhoneNumber(PhoneNumber: string): Pick<CONTACTUSERRec, '
  */
 export const CreateListContact = (isAsked = false): Promise<boolean> =>
   unlessWiped(async write => {
-    const contacts = await FindContact()
+    const contacts = await FindContact(isAsked)
     if (!contacts) return false
     const rows = contacts.flatMap(({ DisplayName, PhoneNumbers }) =>
       PhoneNumbers.flatMap(({ Value }) => {

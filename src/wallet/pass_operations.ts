@@ -3,7 +3,7 @@
  * it has said yes, the local row of that match says so too, and the live queries follow.
  */
 import { callAsMember } from '../common/sign_in'
-import { unlessWiped } from '../common/sign_out'
+import { unlessWiped } from '../common/wipe'
 import { select, sql } from '../core_service/query'
 import type { Store } from '../core_service/store'
 import { CONTACTFREQUENT, VANTIX, VANTIXEVENT, type VANTIXEVENTRec } from '../core_service/tables'

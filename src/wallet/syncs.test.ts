@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { fetchFromClub, signInAs } from '../../club/test_fetch'
-import { DeleteAllData } from '../common/sign_out'
+import { DeleteAllData } from '../common/wipe'
 import { openStoreInMemory } from '../core_service/memory'
 import { select } from '../core_service/query'
 import { find, first, save } from '../core_service/store'

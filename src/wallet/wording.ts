@@ -1,4 +1,5 @@
 /** How the wallet writes dates, seats and numbers. */
+import { spaced } from '../common/formats'
 import { isNullDate, timeText } from '../runtime/dates'
 import { locale, t } from '../runtime/texts'
 import type { Str_WalletVantixEvent } from '../structures/season_pass'
@@ -38,9 +39,6 @@ export const shortSeatText = ({ Sector, Row, Place }: WalletSeatInfo): string =>
 /** "Sector N12, fila Q, lugar 14" */
 export const seatText = ({ Sector, Row, Place }: WalletSeatInfo): string =>
   t('WALLET-SEAT-2', 'Sector {Sector}, fila {Row}, lugar {Place}', { Sector, Row, Place })
-
-/** "18 442", on one line. */
-export const spaced = (number: string): string => number.replace(/\B(?=(\d{3})+$)/g, '\u00a0')
 
 export const memberNumberText = (number: string): string =>
   t('WALLET-CARD-1', 'N.º {number}', { number: spaced(number) })

@@ -20,7 +20,7 @@ import { blank } from '../../runtime/record'
 import { call } from '../../runtime/server_action'
 import { BreakPhone, FormatPostalCodePT } from '../formats'
 import { CheckLogin, callAsMember, tokenColumns } from '../sign_in'
-import { DeleteAllData, fillPlaces, unlessWiped } from '../sign_out'
+import { DeleteAllData, fillPlaces, unlessWiped } from '../wipe'
 import { ApiV_versionUsersMeGet, ApiV_versionUsersMePut, ApiV_versionUsersUserPhotoGet, type User2 } from './endpoints'
 import type { Token } from './identity_endpoints'
 

@@ -1,6 +1,6 @@
 /** The posts of the club and of its supporters, on this device and at the club. */
 import { GetDefaultLang } from '../../common/language'
-import { unlessWiped } from '../../common/sign_out'
+import { unlessWiped } from '../../common/wipe'
 import { select, sql } from '../../core_service/query'
 import type { Store } from '../../core_service/store'
 import { BINARY, type BINARYRec, MESSAGE, type MESSAGERec, SOCIAL, type SOCIALRec } from '../../core_service/tables'

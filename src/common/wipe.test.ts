@@ -7,7 +7,8 @@ import { ADDRESS, entities, MEMBER, REGION, SETTING, TICKET } from '../core_serv
 import { message } from '../runtime/messages'
 import { blank } from '../runtime/record'
 import { isSignedIn } from './sign_in'
-import { DeleteAllData, DeleteAllDataByLanguage, UserLogout, unlessWiped } from './sign_out'
+import { UserLogout } from './sign_out'
+import { DeleteAllData, DeleteAllDataByLanguage, unlessWiped } from './wipe'
 
 let club: ReturnType<typeof fetchFromClub>
 let run: Awaited<ReturnType<typeof openStoreInMemory>>
