@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { startApp } from './app'
+import { tap } from './hands'
 
 const app = await startApp()
 
@@ -17,6 +18,19 @@ it('speaks another language at once, and from the first picture of the next star
   await page.reload()
   await page.getByText('In use').waitFor()
   expect(await page.evaluate(() => window.name)).toBe('Profile')
+})
+
+it('closes the menu with the back key before it leaves the screen', async () => {
+  const page = await app.open('/QMR/Language')
+  await tap(page, 'Menu')
+  await tap(page, 'Notícias')
+  await page.getByRole('heading', { name: 'Notícias' }).waitFor()
+  await tap(page, 'Menu')
+  await page.getByRole('button', { name: 'Idioma' }).waitFor()
+  await page.goBack()
+  await page.getByRole('button', { name: 'Idioma' }).waitFor({ state: 'detached' })
+  await page.goBack()
+  await page.getByRole('heading', { name: 'Idioma' }).waitFor()
 })
 
 it("goes through the club's web site above the app, and comes back to where it was", async () => {

@@ -46,7 +46,8 @@ test('signing out leaves nothing of the member on the device, even with the club
   expect(await keptOf(other, personal)).toEqual([...personal].sort())
 
   await page.route('**/screenservices/**', route => route.abort())
-  await page.getByRole('button', { name: 'Terminar sessão' }).click()
+  await tap(page, 'Terminar sessão')
+  await page.getByRole('dialog').getByRole('button', { name: 'Terminar sessão' }).click()
   await page.getByText('Não foi possível avisar o clube').waitFor()
   await page.close()
   expect(await keptOf(other, personal)).toEqual([])

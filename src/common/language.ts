@@ -34,10 +34,13 @@ export async function GetDefaultLang(): Promise<{ readonly Language: string; rea
   return { Language: user_lang, SmallLanguage: user_lang.slice(0, 2) }
 }
 
-/** Makes a language the app's own from now on, and that of the next start's first screen. */
+/** Lets the next start's first screen speak a language already. */
+export const rememberLanguage = (Language: string) => globalThis.localStorage?.setItem(mark, Language)
+
+/** Makes a language the app's own from now on. */
 export function SetLanguage(Language: string): void {
   user_lang = Language
-  globalThis.localStorage?.setItem(mark, Language)
+  rememberLanguage(Language)
   setLocale(Language)
 }
 

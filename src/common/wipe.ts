@@ -20,7 +20,7 @@ import {
 import { contentTables, phoneContactTables, wipedTables } from '../core_service/tables/wiped'
 import { guarded } from '../runtime/errors'
 import { blank } from '../runtime/record'
-import { GetDefaultLang, SetLanguage } from './language'
+import { GetDefaultLang, rememberLanguage, SetLanguage } from './language'
 import { holdsMember, isSignedIn } from './sign_in'
 
 /** Counted inside the wipe's transaction: whoever begins a load later finds the tables empty already. */
@@ -88,7 +88,7 @@ export async function DeleteAllData(Islogout = false): Promise<void> {
   })
   // Screens remember rows beside the database.
   globalThis.localStorage?.clear()
-  SetLanguage(Language)
+  rememberLanguage(Language)
   isSignedIn.value = false
   holdsMember.value = false
   fillPlaces()

@@ -18,7 +18,6 @@ export interface Live<T> {
 }
 
 const waiting = { state: 'waiting', rows: [] } as const
-const failed = { state: 'failed', rows: [] } as const
 
 const identityOf = (query: Query<unknown>) => JSON.stringify([query.text, query.values])
 
@@ -132,7 +131,8 @@ export function useLive<T>(query: Query<T>, { remember: name }: Options = {}): L
         },
         error => {
           log('Store.read', error)
-          live.value = failed
+          // What shows may be the code that opens the gate.
+          live.value = { state: 'failed', rows: live.peek().rows }
         },
       ),
     [identity],

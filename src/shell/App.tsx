@@ -1,34 +1,52 @@
 /** The app: the screen on the page, and the frame that stays while screens change. */
 import './App.css'
+import { useEffect } from 'preact/hooks'
 import { isOnline } from '../common/connectivity'
 import { storeState } from '../core_service/connection'
 import { CurrentScreen, shown } from '../runtime/router'
 import { Messages } from '../widgets/Messages'
 import { BottomBar } from './BottomBar'
 import { ErrorPage } from './ErrorPage'
+import { isMenuOpen } from './frame_state'
 import { Menu } from './Menu'
 import { OfflineBar } from './OfflineBar'
+import { SignOut } from './SignOut'
 import { Splash } from './Splash'
 import { StoreNotice } from './StoreNotice'
 import { screens } from './screens'
 import { isBroken } from './uncaught'
 
+/** Lets the browser's tab and a screen reader know which screen has come. */
+function announce(visit: number): void {
+  const heading = document.querySelector('h1')
+  if (!heading) return
+  document.title = [...new Set([heading.textContent, 'Quelmar'])].join(' – ')
+  heading.tabIndex = -1
+  if (visit > 1) heading.focus({ preventScroll: true })
+}
+
 export function App() {
   const now = shown.value
+  const visit = now && now !== 'unknown' ? now.visit : 0
+  useEffect(() => announce(visit), [visit])
   if (isBroken.value) return <ErrorPage kind={isOnline.value ? 'defaultMessage' : 'appOffline'} />
   if (now === 'unknown') return <ErrorPage kind="screenNotFound" />
-  if (storeState.value === 'elsewhere' || storeState.value === 'failed') return <StoreNotice />
+  if (storeState.value === 'elsewhere') return <StoreNotice />
   if (!now) return <Splash />
   const isBare = screens.find(({ route }) => route === now.route)?.isBare
   return (
     <>
-      <CurrentScreen />
+      {storeState.value === 'failed' && <StoreNotice />}
+      <div inert={isMenuOpen.value}>
+        <CurrentScreen />
+      </div>
       <Messages />
       {!isBare && (
         <>
           <OfflineBar />
           <Menu />
           <BottomBar />
+          <SignOut />
         </>
       )}
     </>

@@ -8,14 +8,17 @@ interface ItemProps {
   readonly icon: IconName
   readonly label: string
   readonly isActive: boolean
+  /** For the one that opens the menu: whether it is open. */
+  readonly isExpanded?: boolean
   readonly onTap: () => void
 }
 
-const Item = ({ icon, label, isActive, onTap }: ItemProps) => (
+const Item = ({ icon, label, isActive, isExpanded, onTap }: ItemProps) => (
   <button
     type="button"
     class={isActive ? 'bar-item active' : 'bar-item'}
-    aria-current={isActive && 'page'}
+    aria-current={isExpanded === undefined && isActive && 'page'}
+    aria-expanded={isExpanded}
     onClick={onTap}
   >
     <Icon name={icon} />
@@ -32,6 +35,7 @@ export function BottomBar() {
         icon={isOpen ? 'close' : 'menu'}
         label={isOpen ? t('MENU-3-3', 'Fechar') : t('MENU-3-2', 'Menu')}
         isActive={isOpen}
+        isExpanded={isOpen}
         onTap={() => {
           isMenuOpen.value = !isOpen
         }}

@@ -4,26 +4,19 @@ import { spaced } from '../common/formats'
 import { Login } from '../common/routes'
 import { openShop } from '../common/shop'
 import { holdsMember, isSignedIn } from '../common/sign_in'
-import { UserLogout } from '../common/sign_out'
 import { useFirst } from '../core_service/live'
 import { select } from '../core_service/query'
 import { MEMBER } from '../core_service/tables'
 import { useBackKey } from '../runtime/back_key'
-import { go } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { Crest } from '../widgets/Crest'
 import { isHere, isMenuOpen, visit } from './frame_state'
 import { menuEntries, purchaseLinks, smallEntries } from './navigation'
+import { askToSignOut } from './SignOut'
 
 function buy(path: string): void {
   isMenuOpen.value = false
   openShop(path)
-}
-
-async function signOut(): Promise<void> {
-  isMenuOpen.value = false
-  await UserLogout()
-  await go(Login)
 }
 
 function Person() {
@@ -83,7 +76,7 @@ function OpenMenu() {
           ))}
           {holdsMember.value && (
             <li>
-              <button type="button" class="menu-small" onClick={signOut}>
+              <button type="button" class="menu-small" onClick={askToSignOut}>
                 {t('MENU-4-3', 'Terminar sessão')}
               </button>
             </li>

@@ -3,7 +3,10 @@ import { t } from '../runtime/texts'
 import { Button } from '../widgets/Button'
 import { Empty } from '../widgets/Empty'
 
-/** Takes the place of the screens while this page can't read what the device holds. */
+/**
+ * Says that this page can't read what the device holds. What the screens remember of it still shows below,
+ * unless another window has it.
+ */
 export const StoreNotice = () =>
   storeState.value === 'elsewhere' ? (
     <Empty title={t('STORE-1-1', 'A aplicação está aberta noutra janela.')}>

@@ -2,6 +2,7 @@ import './Sheet.css'
 import type { ComponentChildren } from 'preact'
 import { useId, useLayoutEffect, useRef } from 'preact/hooks'
 import { useBackKey } from '../runtime/back_key'
+import { message } from '../runtime/messages'
 
 interface SheetProps {
   /** As a question. */
@@ -22,10 +23,10 @@ export function Sheet({ heading, detail, onClose, children }: SheetProps) {
   useLayoutEffect(() => {
     const shown = dialog.current
     shown?.showModal()
-    // Not on the first button: a key pressed too soon must not answer the question.
-    shown?.focus()
     return () => shown?.close()
   }, [])
+  // Not on the first button: a key pressed too soon must not answer the question. The next one is read out, too.
+  useLayoutEffect(() => dialog.current?.focus(), [heading])
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: on a keyboard, Escape does the same
     <dialog
@@ -46,6 +47,10 @@ export function Sheet({ heading, detail, onClose, children }: SheetProps) {
         {detail && <p>{detail}</p>}
         {children}
       </div>
+      {/* Nobody hears what is said outside of an open dialog. */}
+      <p class="heard" role="status">
+        {message.value?.text}
+      </p>
     </dialog>
   )
 }
