@@ -10,6 +10,7 @@ import {
   COUNTRY,
   MEMBER,
   MEMBERBALANCE,
+  NEWSLETTER,
   REGION,
   SETTING,
   TICKET,
@@ -52,7 +53,7 @@ export function unlessWiped<T>(load: (write: typeof transaction) => Promise<T>):
  */
 const membersTables: readonly Table[] = [
   ...[TOKEN, MEMBER, SETTING, COUNTRY, REGION],
-  ...[VANTIX, VANTIXEVENT, TICKET, MEMBERBALANCE],
+  ...[VANTIX, VANTIXEVENT, TICKET, MEMBERBALANCE, NEWSLETTER],
 ]
 
 /** Empties tables for a member who stays signed in. */

@@ -13,6 +13,5 @@ export async function changeLanguage(Language: string): Promise<void> {
   await DeleteAllDataByLanguage(Language)
   await change(SETTING, { Language })
   await LoadMember()
-  TriggerOfflineDataSync('ApplicationReady')
   TriggerOfflineDataSync('ApplicationResume')
 }

@@ -29,7 +29,6 @@ const OnApplicationReady = () =>
   guarded('OnApplicationReady.OnApplicationReady', undefined, async () => {
     await LangUpdateView()
     if (!CheckOnline()) return
-    TriggerOfflineDataSync('ApplicationReady')
     TriggerOfflineDataSync('RegisterContact')
     await SyncBootstrap()
   })
