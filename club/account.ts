@@ -20,7 +20,7 @@ import {
 import { PasswordRegex } from '../src/common/formats'
 import { blank } from '../src/runtime/record'
 import { answer, Refusal } from './answers'
-import { mustWait, tried } from './identity_attempts'
+import { mustWait, tried } from './attempts'
 import { freeMemberships, type Member, memberOf, members } from './members'
 
 export const accountOf = (member: Member): User2 =>
@@ -80,11 +80,11 @@ answer(ApiV_versionUsersMePut, ({ Authorization, user }) => {
 
 answer(ApiV_versionUsersMeChangepasswordPost, ({ Authorization, password }) => {
   const member = memberOf(Authorization)
-  const refused = (ErrorCode: number) => ({ Response: blank(ApiV_versionSecundaryMarket, { ErrorCode }) })
+  const failed = (ErrorCode: number) => ({ Response: blank(ApiV_versionSecundaryMarket, { ErrorCode }) })
   const who = `password ${member.email}`
-  if (mustWait(who)) return refused(refusals.tooOften)
-  if (!tried(who, password.old === member.password)) return refused(refusals.wrongPassword)
-  if (!PasswordRegex(password.new)) return refused(refusals.passwordRule)
+  if (mustWait(who)) return failed(refusals.tooOften)
+  if (!tried(who, password.old === member.password)) return failed(refusals.wrongPassword)
+  if (!PasswordRegex(password.new)) return failed(refusals.passwordRule)
   member.password = password.new
   return { Response: blank(ApiV_versionSecundaryMarket, { Success: true }) }
 })

@@ -15,9 +15,9 @@ export interface Caller {
   readonly cookie: string
 }
 
-/** Turns a request down: 401 and 403 for want of a right, 422 for what can't be done. */
+/** Turns a request down: 401 and 403 for want of a right, 422 for what can't be done, 429 for what is asked too often. */
 export class Refusal extends Error {
-  constructor(readonly status: 401 | 403 | 404 | 409 | 422 | 429) {
+  constructor(readonly status: 401 | 403 | 422 | 429) {
     super(`Refused with ${status}`)
   }
 }

@@ -3,7 +3,7 @@ import { randomInt } from 'node:crypto'
 import { cancelled, forgotten, pathOf } from '../src/common/account/identity_addresses'
 import { PasswordRegex } from '../src/common/formats'
 import { browserRedirectPath, phoneRedirect } from '../src/phone/redirect_address'
-import { mustWait, tried } from './identity_attempts'
+import { mustWait, tried } from './attempts'
 import { show } from './identity_pages'
 import { endStay, properties, welcome } from './identity_tokens'
 import { type Member, members } from './members'
@@ -42,7 +42,7 @@ function enter(asked: Asked, member: Member): Response {
   return new Response(null, { status: 303, headers: { Location: answerTo(asked, { code }), 'Set-Cookie': cookie } })
 }
 
-const accountOf = (email: string) => members.find(member => member.email === email.trim().toLowerCase())
+const memberWithEmail = (email: string) => members.find(member => member.email === email.trim().toLowerCase())
 const tooOften = 'Demasiadas tentativas. Espere 15 minutos e tente de novo.'
 
 const signInPage = (asked: Asked, email = '', wrong?: string) =>
@@ -63,7 +63,7 @@ const signInPage = (asked: Asked, email = '', wrong?: string) =>
 
 function signIn(asked: Asked, value: (name: string) => string): Response {
   const email = value('email')
-  const member = accountOf(email)
+  const member = memberWithEmail(email)
   const who = `password ${email.trim().toLowerCase()}`
   if (mustWait(who)) return signInPage(asked, email, tooOften)
   if (tried(who, member !== undefined && member.password === value('password')) && member) return enter(asked, member)
@@ -107,7 +107,7 @@ const askPassword = (asked: Asked, email: string, wrong?: string, code = '') =>
 
 function reset(asked: Asked, value: (name: string) => string): Response {
   const email = value('email').trim().toLowerCase()
-  const member = accountOf(email)
+  const member = memberWithEmail(email)
   if (!value('code')) {
     if (member && !mustWait(`code ${email}`)) {
       const code = String(randomInt(1_000_000)).padStart(6, '0')

@@ -1,7 +1,7 @@
 /** What the pages of the club's identity provider look like. */
 import archivo from '@fontsource-variable/archivo/files/archivo-latin-standard-normal.woff2?inline'
 import style from './identity.css?raw'
-import { page } from './pages'
+import { escaped, page } from './pages'
 
 const kept = { 'Cache-Control': 'public, max-age=86400' }
 
@@ -23,8 +23,6 @@ const securityPolicy = [
   "frame-ancestors 'self'",
   "base-uri 'none'",
 ].join('; ')
-
-const escaped = (text: string) => text.replace(/[&<>"']/g, letter => `&#${letter.charCodeAt(0)};`)
 
 interface Input {
   readonly name: string

@@ -12,12 +12,12 @@ export const properties = {
   ClientId: '5d0f3a52-7c1e-4b8e-9a36-18b2f0c94e17',
 }
 
-const seconds = 1000
+const second = 1000
 const lastsCode = 300
 const lastsAccess = 3600
 const lastsRefresh = 90 * 24 * 3600
 
-const inSeconds = (count: number) => new Date(Date.now() + count * seconds)
+const inSeconds = (count: number) => new Date(Date.now() + count * second)
 const unguessable = () => randomBytes(32).toString('base64url')
 
 /** What a code or a refresh token stands for; each is good only under the policy that gave it. */
@@ -58,7 +58,7 @@ function tokensFor({ member, policy, stay }: Grant, replaces?: string) {
     Access_token: access,
     Token_type: 'Bearer',
     Expires_in: String(lastsAccess),
-    Expires_on: Math.floor(expiresOn.getTime() / seconds),
+    Expires_on: Math.floor(expiresOn.getTime() / second),
     Refresh_token: refresh,
     Refresh_token_expires_in: lastsRefresh,
     Scope: `${properties.ClientId} offline_access`,

@@ -12,3 +12,6 @@ export function pageAt(address: string): Page | undefined {
   const [path = ''] = address.split('?')
   return pages.find(page => (page.path.endsWith('/') ? path.startsWith(page.path) : path === page.path))?.show
 }
+
+/** A text as it may stand in a page, also inside an attribute. */
+export const escaped = (text: string) => text.replace(/[&<>"']/g, letter => `&#${letter.charCodeAt(0)};`)

@@ -1,7 +1,9 @@
 /** The club's web site, as far as the app opens it, under "/site/" and a language: "/site/pt-PT/loja/produtos". */
 import { GetBinaryFromURL, GetMinAppBuild, URLProperty } from '../src/common/endpoints'
 import { answer } from './answers'
+import { matches, quelmar } from './fixtures'
 import { page, pageAt } from './pages'
+import { seatsToRenew } from './ticketing_passes'
 
 const site = '/site'
 
@@ -27,12 +29,8 @@ interface SitePage {
   readonly offers?: readonly Offer[]
 }
 
-const inDays = (days: number) =>
-  new Date(Date.now() + days * 86_400_000).toLocaleDateString('pt-PT', {
-    weekday: 'long',
-    day: 'numeric',
-    month: 'long',
-  })
+const dayOf = (date: Date) => date.toLocaleDateString('pt-PT', { weekday: 'long', day: 'numeric', month: 'long' })
+const inDays = (days: number) => dayOf(new Date(Date.now() + days * 86_400_000))
 
 const pages: Readonly<Record<string, () => SitePage>> = {
   '': () => ({
@@ -110,15 +108,19 @@ const pages: Readonly<Record<string, () => SitePage>> = {
   '/loja/bilhetes/vantix/comprar-vantix': () => ({
     title: 'Renovar o Vantix',
     text: `O seu lugar fica reservado até ${inDays(21)}.`,
-    offers: [['Bancada Poente', 'Sector 12, fila H, lugar 27', '235,00 €']],
+    offers: seatsToRenew.map(({ Stand, Sector, Row, Place }) => [
+      `Bancada ${Stand}`,
+      `Sector ${Sector}, fila ${Row}, lugar ${Place}`,
+      '235,00 €',
+    ]),
   }),
   '/loja/bilhetes/jogos': () => ({
     title: 'Bilhetes para jogos',
     text: 'Os sócios compram primeiro, com desconto.',
-    offers: [
-      ['Quelmar – Vilanova', inDays(6), 'desde 15,00 €'],
-      ['Quelmar – Atlético da Serra', inDays(20), 'desde 12,00 €'],
-    ],
+    offers: matches
+      .filter(({ home, kickOff }) => home === quelmar && kickOff > new Date())
+      .slice(0, 3)
+      .map(({ away, kickOff }) => [`Quelmar – ${away.shortName}`, dayOf(kickOff), 'desde 15,00 €']),
   }),
   '/loja/bilhetes/museu-e-estadio': () => ({
     title: 'Museu e estádio',

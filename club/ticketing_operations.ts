@@ -9,7 +9,7 @@ import {
   limitReached,
 } from '../src/wallet/endpoints'
 import { answer } from './answers'
-import { mustWait, tried } from './identity_attempts'
+import { mustWait, tried } from './attempts'
 import { type Member, memberOf, members } from './members'
 import { hasOverdueQuotas } from './ticketing_cards'
 import { type SeatOfMatch, saleEnds, seatFor } from './ticketing_passes'

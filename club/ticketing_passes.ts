@@ -74,6 +74,8 @@ const passes: readonly Pass[] = [
   },
 ]
 
+export const seatsToRenew = passes.filter(({ inRenovation }) => inRenovation).map(({ seat }) => seat)
+
 /** What became of a pass's seat for one match. */
 interface Use {
   /** Loans, sales and withdrawals so far. */
@@ -108,10 +110,10 @@ function eventOf(pass: Pass, match: Match, isOwner: boolean): Str_WalletVantixEv
     Sheduled: match.kickOff,
     IsUnkown: match.isTimeOpen,
     ...pass.seat,
-    OverdueQuotas: hasOverdueQuotas(pass.owner),
     PlayedBehindClosedDoors: match === behindClosedDoors,
-    // Who was lent a seat can only use it or give it back.
+    // Who was lent a seat can only use it or give it back, and what the owner has to pay is not their business.
     ...(isOwner && {
+      OverdueQuotas: hasOverdueQuotas(pass.owner),
       SecondMarketActive: true,
       SecondMarketIllegible: !hasOverdueQuotas(pass.owner),
       SecondMarketLimit: saleEnds(match),
@@ -160,8 +162,8 @@ export function passesOf(member: Member): Str_WalletVantix[] {
       MemberNumber: pass.owner,
       MemberName: pass.ownerName,
       IsOwner: isOwner,
-      InRenovation: pass.inRenovation ?? false,
-      OverdueInstalments: pass.overdueInstalments ?? false,
+      InRenovation: isOwner && (pass.inRenovation ?? false),
+      OverdueInstalments: isOwner && (pass.overdueInstalments ?? false),
       Barcode: isOwner ? pass.barcode : codeFor(member, pass),
       ...pass.seat,
       WalletVantixEventList: matches.map(match => eventOf(pass, match, isOwner)),

@@ -1,9 +1,9 @@
 /** Phone numbers: who has them, and the text messages that the club sends to its members. */
 import { ApiV_SendSMS, Sync_IsContactRegister } from '../src/wallet/endpoints'
 import { answer, Refusal } from './answers'
-import { mustWait, tried } from './identity_attempts'
+import { count, mustWait } from './attempts'
 import { memberOf, members } from './members'
-import { page } from './pages'
+import { escaped, page } from './pages'
 
 /** The user of the app with this number; one without a prefix is Portuguese. */
 export function userWithPhone(number: string) {
@@ -36,13 +36,11 @@ answer(ApiV_SendSMS, ({ Authorization, number, message }) => {
   if (userWithPhone(number) !== member) throw new Refusal(422)
   const sending = `sms ${member.id}`
   if (mustWait(sending)) throw new Refusal(429)
-  tried(sending, false)
+  count(sending)
   sent.unshift({ at: new Date(), number, message })
   console.log(`SMS to +${member.mobile}: ${message}`)
   return { Response: 'OK' }
 })
-
-const escaped = (text: string) => text.replace(/[&<>"]/g, letter => `&#${letter.charCodeAt(0)};`)
 
 /** No phone rings on this machine, so the messages can be read here. */
 page('/club/sms', () => {

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { startApp } from './app'
 import { tap } from './hands'
-import { openWallet } from './wallet_phone'
+import { openWallet, readCode } from './wallet_phone'
 
 const app = await startApp()
 
@@ -51,4 +51,11 @@ it('puts a seat on sale and takes it back, each with the code from a text messag
   await page.getByRole('heading', { name: 'ATINGISTE O LIMITE DE PEDIDOS NOS CANAIS QM QUELMAR' }).waitFor()
   await tap(page, 'FECHAR')
   await page.getByRole('button', { name: 'Vender' }).waitFor()
+})
+
+it('shows no code in front for a match whose seat was sold', async () => {
+  const page = await openWallet(app, 'vasco')
+  await page.getByText('Quelmar X Vilarém').waitFor()
+  expect(await readCode(page)).toBe('')
+  await page.getByText('Vendido').first().waitFor()
 })

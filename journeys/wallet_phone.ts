@@ -19,7 +19,7 @@ export async function readCode(page: Page): Promise<string> {
   return codes.map(({ text }) => text).join(' and ')
 }
 
-/** Signs a member in; "ines", "tomas" or "rita". */
+/** Signs a member in, by the first name. */
 export async function openWallet(app: App, name: string, on?: BrowserContext): Promise<Page> {
   const page = await app.open('/QMR/Wallet', on)
   await signIn(page, name)

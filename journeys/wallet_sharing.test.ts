@@ -58,6 +58,7 @@ it('lends a seat twice, to a member and to an email address, and no third time',
   const rita = await openWallet(app, 'rita')
   await tap(rita, 'Vantix')
   await tap(rita, 'Devolver')
+  await rita.getByRole('dialog').getByRole('button', { name: 'Devolver' }).click()
   await rita.getByText('Evento de VANTIX devolvido').waitFor()
   await rita.getByRole('button', { name: 'Comprar Vantix' }).waitFor()
 

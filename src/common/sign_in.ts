@@ -51,6 +51,8 @@ const changeToken = (known: TOKENRec, changes: Partial<TOKENRec>): Promise<boole
     return true
   })
 
+export const sessionEnded = () => t('SIGNIN-1-1', 'A sua sessão terminou. Entre de novo para atualizar a carteira.')
+
 async function renew(token: TOKENRec, API: string): Promise<boolean> {
   const { Response, InstrumentationKey } = await call(RefreshToken, {
     refresh_token: token.TokenRefresh,
@@ -61,7 +63,7 @@ async function renew(token: TOKENRec, API: string): Promise<boolean> {
   // The provider has ended the sign-in. What the device holds stays until somebody signs in again.
   if (Response.error === 'invalid_grant') {
     await changeToken(token, { TokenAccess: '', TokenRefresh: '' })
-    if (!(await CheckLogin())) tell(t('SIGNIN-1-1', 'A sua sessão terminou. Entre de novo para atualizar a carteira.'))
+    if (!(await CheckLogin())) tell(sessionEnded())
   }
   return false
 }

@@ -47,3 +47,9 @@ export function useBackKey(close: () => void): void {
     }
   }, [])
 }
+
+/** Gives the back key one more step while it is drawn. */
+export function BackStep({ onBack }: { readonly onBack: () => void }): null {
+  useBackKey(onBack)
+  return null
+}

@@ -134,6 +134,12 @@ export const passCard = (pass: VANTIXRec, matches: Str_WalletVantixEvent[]): Str
     Vantix_Games_List: matches,
   })
 
+/** What the owner of a pass has done with its seat for a match. Lent or sold, the pass opens no gate then. */
+export function seatState({ isOwner }: WalletUserInfo, match: Str_WalletVantixEvent): 'held' | 'lent' | 'sold' {
+  if (match.SecondMarketSold) return 'sold'
+  return isOwner && match.TransmitedTo !== '' ? 'lent' : 'held'
+}
+
 export const ticketCard = (ticket: TICKETRec): Str_Wallet =>
   blank(Str_Wallet, {
     Type: 'Ticket',

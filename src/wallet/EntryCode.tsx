@@ -10,7 +10,6 @@ import { drawnBefore, keepDrawn } from './drawn_codes'
 type Draw = typeof drawCode
 
 const encoder = signal<Draw | undefined>(undefined)
-const isDelayed = signal(false)
 
 /** Lost on the way, it is asked for again until it is there: somebody may be waiting at the gate. */
 function loadEncoder(): void {
@@ -19,50 +18,66 @@ function loadEncoder(): void {
       encoder.value = drawCode
     },
     () => {
-      isDelayed.value = true
       setTimeout(loadEncoder, 3000)
     },
   )
 }
 loadEncoder()
 
-/** The drawing of a text; '' for one that has none, nothing while the encoder is still to come. */
-function drawingOf(text: string, draw: Draw | undefined): string | undefined {
-  if (!text) return ''
+type Code = { readonly drawing: string } | 'toCome' | 'impossible'
+
+/** The code of a text. It is still to come while the text is, or the encoder. */
+function codeOf(text: string, draw: Draw | undefined): Code {
+  if (!text) return 'toCome'
   const known = drawnBefore(text)
-  if (known || !draw) return known
+  if (known) return { drawing: known }
+  if (!draw) return 'toCome'
   try {
     const drawing = draw(text)
     keepDrawn(text, drawing)
-    return drawing
+    return { drawing }
   } catch {
     // The text is as good as a ticket, and so may be what the encoder says about it.
-    log('EntryCode.drawingOf', new Error(`No code for a text of ${text.length} letters`))
-    return ''
+    log('EntryCode.codeOf', new Error(`No code for a text of ${text.length} letters`))
+    return 'impossible'
   }
 }
 
+interface EntryCodeProps {
+  readonly text: string
+  /** Makes the code a button. */
+  readonly onEnlarge?: () => void
+}
+
 /** The code that opens the gate. The screen stays awake while it shows. */
-export function EntryCode({ text }: { readonly text: string }) {
+export function EntryCode({ text, onEnlarge }: EntryCodeProps) {
   const draw = encoder.value
-  const drawing = useMemo(() => drawingOf(text, draw), [text, draw])
+  const code = useMemo(() => codeOf(text, draw), [text, draw])
   useEffect(wakeLock.hold, [])
-  const isToCome = !text || (drawing === undefined && isDelayed.value)
-  if (isToCome || drawing === '') {
+  if (code === 'toCome') {
+    return (
+      <span class="entry-code missing to-come">{t('WALLET-CODE-4', 'O código ainda não chegou ao telemóvel.')}</span>
+    )
+  }
+  if (code === 'impossible') {
     return (
       <span class="entry-code missing">
-        {isToCome
-          ? t('WALLET-CODE-4', 'O código ainda não chegou ao telemóvel.')
-          : t('WALLET-CODE-1', 'Não é possível mostrar este código. Pede ajuda na bilheteira.')}
+        {t('WALLET-CODE-1', 'Não é possível mostrar este código. Pede ajuda na bilheteira.')}
       </span>
     )
   }
-  return (
+  const drawn = (
     <span
       class="entry-code"
       role="img"
       aria-label={t('WALLET-CODE-2', 'Código de entrada')}
-      dangerouslySetInnerHTML={{ __html: drawing ?? '' }}
+      dangerouslySetInnerHTML={{ __html: code.drawing }}
     />
+  )
+  if (!onEnlarge) return drawn
+  return (
+    <button type="button" aria-label={t('WALLET-CODE-3', 'Ampliar o código')} onClick={onEnlarge}>
+      {drawn}
+    </button>
   )
 }

@@ -3,7 +3,8 @@ import { FullLine } from '../widgets/FullLine'
 import { EntryCode } from './EntryCode'
 
 interface EntryFaceProps {
-  readonly code: string
+  /** None for a seat that the member has given away. */
+  readonly code?: string
   /** The one thing to know beside the code: "Porta 7". */
   readonly headline: string
   readonly detail: string
@@ -13,9 +14,11 @@ interface EntryFaceProps {
 /** The face of the entry in front of the fan: all that the gate asks for, without a tap. */
 export const EntryFace = ({ code, headline, detail, onTap }: EntryFaceProps) => (
   <button type="button" class="entry-face" onClick={onTap}>
-    <span class="code-box">
-      <EntryCode text={code} />
-    </span>
+    {code !== undefined && (
+      <span class="code-box">
+        <EntryCode text={code} />
+      </span>
+    )}
     <span class="entry-headline">
       <FullLine>{headline}</FullLine>
     </span>

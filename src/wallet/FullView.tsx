@@ -2,6 +2,7 @@ import './FullView.css'
 import type { ComponentChildren } from 'preact'
 import { useLayoutEffect } from 'preact/hooks'
 import { useBackKey } from '../runtime/back_key'
+import { t } from '../runtime/texts'
 import { Icon } from '../widgets/Icon'
 
 interface FullViewProps {
@@ -16,7 +17,12 @@ export function FullView({ title, onBack, children }: FullViewProps) {
   useLayoutEffect(() => scrollTo(0, 0), [])
   return (
     <div class="full-view">
-      <button type="button" class="full-view-back" onClick={onBack}>
+      <button
+        type="button"
+        class="full-view-back"
+        aria-label={`${t('WIDGETS-BACK', 'Voltar')}: ${title}`}
+        onClick={onBack}
+      >
         <Icon name="back" />
         <span class="full-view-title">{title}</span>
       </button>

@@ -1,8 +1,10 @@
+import { isSignedIn, sessionEnded } from '../common/sign_in'
 import { t } from '../runtime/texts'
 import { Button } from '../widgets/Button'
 import { Empty } from '../widgets/Empty'
 import { Placeholder } from '../widgets/Placeholder'
 import { EmptyWallet } from './EmptyWallet'
+import { SignInButton } from './SignIn'
 
 interface Props {
   /** Whether the member certainly has none; nothing while that is being found out. */
@@ -14,11 +16,16 @@ interface Props {
 export function NoEntries({ isCertain, onRetry }: Props) {
   if (isCertain === undefined) return <Placeholder height={320} />
   if (isCertain) return <EmptyWallet />
+  const title = t('WALLET-EMPTY-1', 'A carteira ainda não chegou ao telemóvel')
+  if (!isSignedIn.value) {
+    return (
+      <Empty title={title} detail={sessionEnded()}>
+        <SignInButton />
+      </Empty>
+    )
+  }
   return (
-    <Empty
-      title={t('WALLET-EMPTY-1', 'A carteira ainda não chegou ao telemóvel')}
-      detail={t('WALLET-EMPTY-2', 'É preciso rede uma vez. Depois, os códigos funcionam sem ela.')}
-    >
+    <Empty title={title} detail={t('WALLET-EMPTY-2', 'É preciso rede uma vez. Depois, os códigos funcionam sem ela.')}>
       <Button onTap={onRetry}>{t('WALLET-EMPTY-3', 'Tentar de novo')}</Button>
     </Empty>
   )

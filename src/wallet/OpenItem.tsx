@@ -1,6 +1,5 @@
 import './OpenItem.css'
 import type { ComponentChildren } from 'preact'
-import { t } from '../runtime/texts'
 import { Card } from '../widgets/Card'
 import { EntryCode } from './EntryCode'
 
@@ -27,9 +26,7 @@ export const OpenItem = ({ name, detail, code, facts, actions, onClose, onEnlarg
   <Card name={name} detail={detail} isLit onTap={onClose}>
     <div class="open-item">
       <div class="code-box">
-        <button type="button" aria-label={t('WALLET-CODE-3', 'Ampliar o código')} onClick={onEnlarge}>
-          <EntryCode text={code} />
-        </button>
+        <EntryCode text={code} onEnlarge={onEnlarge} />
         {facts}
       </div>
       {actions}

@@ -5,9 +5,9 @@ import { tell } from '../runtime/messages'
 import { t } from '../runtime/texts'
 import type { Str_WalletVantixEvent } from '../structures/season_pass'
 import { resaleState } from '../structures/secondary_market'
-import type { Str_Wallet } from '../structures/wallet_card'
+import { type Str_Wallet, seatState } from '../structures/wallet_card'
 import { Button } from '../widgets/Button'
-import { type PassAnswer, RecoverVantix, ReleaseVantix, type Seat } from './pass_operations'
+import { RecoverVantix } from './pass_operations'
 import type { PassDesk } from './pass_panel'
 import { SecondaryMarket_Recovery_GenerateCode } from './secondary_market'
 
@@ -22,16 +22,16 @@ export function PassActions({ pass: { User_Info, Vantix_structure }, match, desk
   const { isOwner } = User_Info
   const now = new Date()
   const resale = resaleState(match, User_Info, now)
-  const isLent = isOwner && match.TransmitedTo !== ''
+  const isLent = seatState(User_Info, match) === 'lent'
   const isFree = isOwner && !isLent && resale !== 'sold' && resale !== 'listed'
   const hasBegun = match.Sheduled <= now && !isNullDate(match.Sheduled)
   const subject = { seat: { VantixExtId: String(Vantix_structure.Vantix_ID), EventId: match.ExternalId }, match }
   const button = { kind: 'onRed', busy: desk.isWaiting.value } as const
   const online = { ...button, disabled: !isOnline.value }
 
-  const ask = async (request: (seat: Seat) => Promise<PassAnswer>, done: string) => {
+  const recover = async () => {
     desk.begin(subject)
-    if (await desk.ask(request)) tell(done, 'success')
+    if (await desk.ask(RecoverVantix)) tell(t('VANTIX-4-3', 'Evento de VANTIX recuperado'), 'success')
   }
 
   return (
@@ -70,12 +70,12 @@ export function PassActions({ pass: { User_Info, Vantix_structure }, match, desk
             </Button>
           )}
           {isLent && (
-            <Button {...online} onTap={() => ask(RecoverVantix, t('VANTIX-4-3', 'Evento de VANTIX recuperado'))}>
+            <Button {...online} onTap={recover}>
               {t('VANTIX-1-4', 'Recuperar')}
             </Button>
           )}
           {!isOwner && (
-            <Button {...online} onTap={() => ask(ReleaseVantix, t('VANTIX-4-2', 'Evento de VANTIX devolvido'))}>
+            <Button {...online} onTap={() => desk.begin(subject, 'release')}>
               {t('VANTIX-1-13', 'Devolver')}
             </Button>
           )}

@@ -29,10 +29,9 @@ const ClosedDoors = () => (
   </div>
 )
 
-/** What the member should know before going to the match, and should pay. */
-export const PassNotices = ({ pass: { User_Info, Vantix_structure }, match }: Props) => (
+/** What the owner of a pass should pay. */
+const Dues = ({ pass: { User_Info, Vantix_structure }, match }: Props) => (
   <>
-    {match?.PlayedBehindClosedDoors && <ClosedDoors />}
     {User_Info.IsMissingPayment ? (
       <strong class="wallet-notice">{t('Transaccoes-1-20', 'PRESTAÇÕES EM ATRASO!')}</strong>
     ) : (
@@ -43,5 +42,13 @@ export const PassNotices = ({ pass: { User_Info, Vantix_structure }, match }: Pr
         {t('WALLET-PASS-2', 'Renovar')}
       </Button>
     )}
+  </>
+)
+
+/** What the member should know before going to the match. Who was lent the seat has nothing to pay for it. */
+export const PassNotices = ({ pass, match }: Props) => (
+  <>
+    {match?.PlayedBehindClosedDoors && <ClosedDoors />}
+    {pass.User_Info.isOwner && <Dues pass={pass} match={match} />}
   </>
 )

@@ -1,10 +1,12 @@
 import type { VNode } from 'preact'
-import { useBackKey } from '../runtime/back_key'
+import { isSignedIn } from '../common/sign_in'
+import { BackStep } from '../runtime/back_key'
 import { t } from '../runtime/texts'
 import { Button } from '../widgets/Button'
 import { Sheet } from '../widgets/Sheet'
 import { marketPanels } from './market_panels'
 import { type PanelProps, type PassDesk, panelsBehind } from './pass_panel'
+import { SignInButton } from './SignIn'
 import { sharePanels } from './share_panels'
 
 const panels = {
@@ -12,15 +14,12 @@ const panels = {
   ...marketPanels,
   news: ({ desk, standing: { news = '' } }: PanelProps) => (
     <Sheet heading={news} onClose={desk.back}>
-      <Button onTap={desk.back}>{t('VenderMercadoSecundario-1-1-11', 'FECHAR')}</Button>
+      {!isSignedIn.value && <SignInButton />}
+      <Button kind={isSignedIn.value ? 'main' : 'quiet'} onTap={desk.back}>
+        {t('VenderMercadoSecundario-1-1-11', 'FECHAR')}
+      </Button>
     </Sheet>
   ),
-}
-
-/** Gives the back key one more step before it closes the sheet. */
-function BackStep({ onBack }: { readonly onBack: () => void }): null {
-  useBackKey(onBack)
-  return null
 }
 
 /** What the member is asked, or told, about the seat of a match. */

@@ -3,6 +3,7 @@ import { t } from '../runtime/texts'
 import { Icon, type IconName } from '../widgets/Icon'
 import { Carousel } from '../widgets/touch/Carousel'
 import { FullView } from './FullView'
+import { lendingLimit, sellingLimit } from './wording'
 
 interface SlideProps {
   readonly picture: IconName
@@ -19,8 +20,6 @@ const Slide = ({ picture, title, lines }: SlideProps) => (
     ))}
   </div>
 )
-
-const limit = 'Partilha, Venda e Recuperação de Vantix está limitada a 2 pedidos por jogo'
 
 /** What a season pass is good for, in three pictures. */
 export const VantixInstructions = ({ onBack }: { readonly onBack: () => void }) => (
@@ -39,7 +38,7 @@ export const VantixInstructions = ({ onBack }: { readonly onBack: () => void }) 
             'MercadoSecundario-1-1-7',
             'QUANDO NÃO PUDERES VIR APOIAR O QUELMAR, PODERÁS EMPRESTAR O TEU VANTIX A UM AMIGO OU FAMILIAR VIA APP',
           ),
-          t('MercadoSecundario-1-1-8', limit),
+          lendingLimit(),
         ]}
       />
       <Slide
@@ -50,7 +49,7 @@ export const VantixInstructions = ({ onBack }: { readonly onBack: () => void }) 
             'MercadoSecundario-1-1-10',
             'PODERÁS COLOCAR O TEU LUGAR DO VANTIX À VENDA NOS CANAIS DO QM QUELMAR, APÓS A VENDA DO MESMO RECEBERÁS O VALOR EM SALDO. O QM QUELMAR NÃO GARANTE A VENDA DO TEU LUGAR',
           ),
-          t('MercadoSecundario-1-1-11', limit),
+          sellingLimit(),
         ]}
       />
     </Carousel>

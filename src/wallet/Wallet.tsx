@@ -1,19 +1,17 @@
 import './Wallet.css'
 import { useState } from 'preact/hooks'
-import { Login } from '../common/routes'
 import { isSignedIn } from '../common/sign_in'
 import { useSync } from '../common/use_sync'
 import { useLive } from '../core_service/live'
-import { go } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { memberCard, ticketCard } from '../structures/wallet_card'
 import { openedAfterTap, stackOf } from '../structures/wallet_stack'
-import { IconButton } from '../widgets/IconButton'
 import { Layout } from '../widgets/Layout'
 import { NoEntries } from './NoEntries'
 import { PassPanel } from './PassPanel'
 import { passDesk } from './pass_panel'
 import { coming, matches, memberWithContact, passCards, passes, tickets } from './queries'
+import { SignInIcon } from './SignIn'
 import { type Entry, Stack } from './Stack'
 import { LoadSync_MemberBalanceWallet, LocalSync_MemberWallet, LocalSync_Ticket, LocalSync_VantixWallet } from './syncs'
 import { Wallet_Item_Card } from './Wallet_Item_Card'
@@ -26,11 +24,6 @@ async function refreshAll(): Promise<boolean> {
   await LoadSync_MemberBalanceWallet()
   return !told.includes(false)
 }
-
-/** The club has ended the sign-in. The codes open the gate all the same, but nothing new arrives. */
-const SignIn = () => (
-  <IconButton icon="person" label={t('MENU-4-2', 'Entrar')} onTap={() => go(Login, { ReturnTo: location.pathname })} />
-)
 
 /** The member card, the season passes and the tickets, each with the code that opens the gate. */
 export default function Wallet() {
@@ -83,7 +76,7 @@ export default function Wallet() {
     <Layout
       heading={open?.name ?? t('MENU-1-7', 'Carteira')}
       onBack={open && close}
-      actions={!isSignedIn.value && <SignIn />}
+      actions={!isSignedIn.value && <SignInIcon />}
       onPullToRefresh={refresh.again}
       overlay={<PassPanel desk={desk} />}
     >

@@ -12,7 +12,7 @@ import type { Item } from './OpenItem'
 import { OverdueFees } from './OverdueFees'
 import type { EntryProps } from './Stack'
 import { Wallet_Movements_Info } from './Wallet_Movements_Info'
-import { dayText, memberNumberText } from './wording'
+import { longDayText, memberNumberText } from './wording'
 
 const itemOf = ({ User_Info }: Str_Wallet): Item => ({
   id: User_Info.Member_Number,
@@ -24,7 +24,7 @@ const itemOf = ({ User_Info }: Str_Wallet): Item => ({
     <p class="between small">
       <strong>{User_Info.Member_Category}</strong>
       {!isNullDate(User_Info.Register_Date) &&
-        t('WALLET-CARD-2', 'Sócio desde {date}', { date: dayText(User_Info.Register_Date) })}
+        t('WALLET-CARD-2', 'Sócio desde {date}', { date: longDayText(User_Info.Register_Date) })}
     </p>
   ),
   actions: (

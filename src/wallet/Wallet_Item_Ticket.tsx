@@ -8,7 +8,7 @@ import { Items } from './Items'
 import type { Item } from './OpenItem'
 import { SeatCells, StandCells } from './SeatCells'
 import type { EntryProps } from './Stack'
-import { dayText, gateText, kickOffText, seatText } from './wording'
+import { gateText, kickOffText, longDayText, seatText } from './wording'
 
 const TeamLogo = ({ address }: { readonly address: string }) => (
   <span class="ticket-logo">{address && <Picture address={address} ratio={1} fit="contain" />}</span>
@@ -31,7 +31,7 @@ const itemOf = ({ Game_Info, Seat_Info, User_Info, Ticket_structure }: Str_Walle
         </span>
       </div>
       <p class="between small">
-        <strong>{dayText(Game_Info.Date)}</strong>
+        <strong>{longDayText(Game_Info.Date)}</strong>
         {Game_Info.Stadium}
       </p>
     </>

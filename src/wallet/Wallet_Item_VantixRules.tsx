@@ -5,6 +5,7 @@ import { back } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { Layout } from '../widgets/Layout'
 import { Tabs } from '../widgets/Tabs'
+import { lendingLimit, sellingLimit } from './wording'
 
 const Rules = ({ lines }: { readonly lines: readonly string[] }) => (
   <ol>
@@ -13,9 +14,6 @@ const Rules = ({ lines }: { readonly lines: readonly string[] }) => (
     ))}
   </ol>
 )
-
-const twoRequests = () =>
-  t('MercadoSecundario-1-1-8', 'Partilha, Venda e Recuperação de Vantix está limitada a 2 pedidos por jogo')
 
 /** The rules for lending the seat of a season pass, and for selling it. */
 export default function Wallet_Item_VantixRules() {
@@ -41,7 +39,7 @@ export default function Wallet_Item_VantixRules() {
                       'WALLET-RULES-4',
                       'Até ao início do jogo podes recuperar o lugar, e quem o recebeu pode devolvê-lo.',
                     ),
-                    twoRequests(),
+                    lendingLimit(),
                   ]}
                 />
               ),
@@ -61,7 +59,7 @@ export default function Wallet_Item_VantixRules() {
                       'Enquanto não for vendido, podes recuperar o lugar. Depois da venda recebes o valor em saldo.',
                     ),
                     t('VenderMercadoSecundario-1-1-29', 'O QM Quelmar não garante a venda do lugar'),
-                    twoRequests(),
+                    sellingLimit(),
                   ]}
                 />
               ),

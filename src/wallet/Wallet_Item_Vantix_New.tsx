@@ -3,7 +3,7 @@ import { useState } from 'preact/hooks'
 import { Wallet_Item_VantixRules } from '../common/routes'
 import { go } from '../runtime/router'
 import { t } from '../runtime/texts'
-import type { Str_Wallet } from '../structures/wallet_card'
+import { type Str_Wallet, seatState } from '../structures/wallet_card'
 import { Card } from '../widgets/Card'
 import { EntryFace } from './EntryFace'
 import { Items } from './Items'
@@ -14,7 +14,7 @@ import type { PassDesk } from './pass_panel'
 import { SeatCells } from './SeatCells'
 import type { EntryProps } from './Stack'
 import { VantixInstructions } from './VantixInstructions'
-import { gateText, kickOffText, memberNumberText, seatText, shortSeatText } from './wording'
+import { gateText, kickOffText, matchText, memberNumberText, seatText, shortSeatText } from './wording'
 
 /** The seat for the match that comes next, which need not be the one of the pass. */
 const seatOf = ({ Vantix_Games_List: [match], Seat_Info }: Str_Wallet) => match ?? Seat_Info
@@ -69,22 +69,31 @@ function Passes({ passes, desk, onClose }: PassesProps) {
   return <Items label="Vantix" items={items} onClose={onClose} />
 }
 
+/** What the closed entry says: how the pass opens the gate, or what has become of its seat for the next match. */
+function faceOf(pass: Str_Wallet) {
+  const [match] = pass.Vantix_Games_List
+  const state = match && seatState(pass.User_Info, match)
+  if (!match || state === 'held') {
+    return { code: pass.User_Info.Barcode, headline: gateText(seatOf(pass)), detail: seatText(seatOf(pass)) }
+  }
+  const headline = state === 'sold' ? t('WALLET-PASS-6', 'Vendido') : t('WALLET-PASS-5', 'Partilhado')
+  return { headline, detail: matchText(match) }
+}
+
 /** The season passes. */
 export function Wallet_Item_Vantix_New({ cards, state, onTap, desk }: EntryProps & { readonly desk: PassDesk }) {
   if (state === 'open') return <Passes passes={cards} desk={desk} onClose={onTap} />
   const [first] = cards
+  if (!first) return null
+  const face = faceOf(first)
   return (
-    first && (
-      <Card name="Vantix" detail={shortSeatText(seatOf(first))} isLit={state === 'front'} onTap={onTap}>
-        {state === 'front' && (
-          <EntryFace
-            code={first.User_Info.Barcode}
-            headline={gateText(seatOf(first))}
-            detail={seatText(seatOf(first))}
-            onTap={onTap}
-          />
-        )}
-      </Card>
-    )
+    <Card
+      name="Vantix"
+      detail={state === 'closed' && face.code === undefined ? face.headline : shortSeatText(seatOf(first))}
+      isLit={state === 'front'}
+      onTap={onTap}
+    >
+      {state === 'front' && <EntryFace {...face} onTap={onTap} />}
+    </Card>
   )
 }

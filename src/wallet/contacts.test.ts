@@ -96,8 +96,9 @@ test('adds a contact that was typed in, even if the phone does not save it', asy
   expect(await find(phoneContacts)).toEqual([{ Name: 'Tomás', Number: '900000027', IsRegister: true }])
 })
 
-test('contacts that the member picks come to those already there', async () => {
+test('contacts that the member picks come to those already there, each once', async () => {
   await AddContact({ Name: 'Rita', Prefix: '', Number: '900000036' })
   expect(await CreateListContact(true)).toBe(true)
-  expect(await find(phoneContacts)).toHaveLength(4)
+  expect(await CreateListContact(true)).toBe(true)
+  expect(await find(select(CONTACTUSER))).toHaveLength(4)
 })

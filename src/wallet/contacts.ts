@@ -18,6 +18,8 @@ export function ValidatePhoneNumber(PhoneNumber: string): Pick<CONTACTUSERRec, '
   return parts ? { Prefix: parts[1] ?? '', Number: parts[2] ?? '' } : undefined
 }
 
+const entryOf = ({ Name, Number: number }: CONTACTUSERRec) => `${number} ${Name}`
+
 /**
  * Takes over the phone's contacts; false when they can't be read. They replace those held before, except where the
  * member has asked for them: a browser that has a contact picker opens it then, and hands out only what was picked.
@@ -34,7 +36,11 @@ export const CreateListContact = (isAsked = false): Promise<boolean> =>
     )
     await write(async store => {
       if (!isAsked) await store.removeAll(CONTACTUSER)
-      await store.saveAll(CONTACTUSER, rows)
+      const held = new Set((await store.find(select(CONTACTUSER))).map(entryOf))
+      await store.saveAll(
+        CONTACTUSER,
+        rows.filter(row => !held.has(entryOf(row))),
+      )
     })
     return true
   })

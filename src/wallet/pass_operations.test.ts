@@ -136,12 +136,24 @@ test('without an answer nothing is known to have changed', async () => {
   expect(await rowOf(seat(7))).toEqual(before)
 })
 
+test('a loan whose answer was lost on the way shows all the same', async () => {
+  const answer = club.getMockImplementation()
+  club.mockImplementationOnce(async (path, init) => {
+    await answer?.(path, init)
+    throw new TypeError('Failed to fetch')
+  })
+  expect(await ShareVantix({ ...seat(7), SharedWith: '20917' })).toMatchObject({ Success: false })
+  await expect.poll(async () => (await rowOf(seat(7))).TransmitedTo).toBe('20917')
+  await RecoverVantix(seat(7))
+})
+
 test('an answer changes the match and the pass it is about, whatever else is in the wallet', async () => {
   const lent = seat(8)
-  const sameMatch = blank(VANTIXEVENT, { ExternalId: lent.EventId, VantixExternalId: '70099' })
-  const Id = await save(VANTIXEVENT, sameMatch)
+  // Found before the right one.
+  const sameMatch = blank(VANTIXEVENT, { Id: -1, ExternalId: lent.EventId, VantixExternalId: '70099' })
+  await save(VANTIXEVENT, sameMatch)
   await ShareVantix({ ...lent, SharedWith: '20917' })
   const changed = await find(select(VANTIXEVENT, sql`where ${VANTIXEVENT.TransmitedTo} <> ${''}`))
   expect(changed).toMatchObject([{ ExternalId: lent.EventId, VantixExternalId: '70041' }])
-  expect(await first(VANTIXEVENT, sql`where ${VANTIXEVENT.Id} = ${Id}`)).toEqual({ ...sameMatch, Id })
+  expect(await first(VANTIXEVENT, sql`where ${VANTIXEVENT.Id} = ${-1}`)).toEqual(sameMatch)
 })

@@ -18,6 +18,7 @@ import {
   ApiV_VantixShare,
   ApiV_VantixShareByTlm,
 } from './endpoints'
+import { LocalSync_VantixWallet } from './syncs'
 
 /** The seat that is meant: the pass by its `VANTIX.ExternalId`, the match by its `VANTIXEVENT.ExternalId`. */
 export interface Seat {
@@ -29,8 +30,7 @@ export interface Seat {
  * - `Success` true: the club has done it.
  * - false with an `ErrorMsg`: the club refuses, and the text tells the member why. Where it sends an `ErrorCode`,
  *   `limitReached` means that the seat has changed hands as often as it may for this match.
- * - false with an empty `ErrorMsg`: no answer came (no network, no sign-in, too late). Here nothing has changed; if the
- *   club has done it all the same, the next refresh tells.
+ * - false with an empty `ErrorMsg`: no answer came (no network, no sign-in, too late).
  */
 export interface PassAnswer {
   readonly Success: boolean
@@ -51,6 +51,8 @@ async function operate<I extends Attributes>(
     const answer = await guarded(label, noAnswer, async () => (await callAsMember(label, action, inputs)).Response)
     // What the club has done stays done, even if it can't be noted here; the next refresh brings it.
     if (answer.Success) await guarded(label, undefined, () => write(keep))
+    // Its answer may have been lost on the way, or it refuses for a reason that this device has yet to hear of.
+    else LocalSync_VantixWallet()
     return answer
   })
 }

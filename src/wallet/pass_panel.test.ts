@@ -1,10 +1,15 @@
-import { expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { isSignedIn } from '../common/sign_in'
 import { message } from '../runtime/messages'
 import { blank } from '../runtime/record'
 import { Str_WalletVantixEvent } from '../structures/season_pass'
 import { limitReached } from './endpoints'
 import type { PassAnswer } from './pass_operations'
 import { afterAnswer, passDesk, type Subject } from './pass_panel'
+
+beforeEach(() => {
+  isSignedIn.value = true
+})
 
 const granted: PassAnswer = { Success: true, ErrorMsg: '' }
 const refused: PassAnswer = { Success: false, ErrorMsg: 'O teu lugar está bloqueado.' }
@@ -43,6 +48,14 @@ it.each([
   ],
 ] as const)('%s', (_, panel, next, answer, standing) => {
   expect(afterAnswer({ panel }, { panel: next }, answer)).toEqual(standing)
+})
+
+it('says so when nothing can be done because the sign-in has ended', () => {
+  isSignedIn.value = false
+  expect(afterAnswer({ panel: 'sell' }, { panel: 'sellCode' }, refused)).toEqual({
+    panel: 'news',
+    news: expect.stringContaining('sessão terminou'),
+  })
 })
 
 const about = (EventId: string): Subject => ({

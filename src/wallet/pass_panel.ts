@@ -1,6 +1,7 @@
 /** What stands over the season passes while the member lends, sells or takes back the seat of a match. */
 import { signal } from '@preact/signals'
 import { CheckOnline, tellOffline } from '../common/connectivity'
+import { isSignedIn, sessionEnded } from '../common/sign_in'
 import { tell } from '../runtime/messages'
 import { t } from '../runtime/texts'
 import type { Str_WalletVantixEvent } from '../structures/season_pass'
@@ -17,6 +18,8 @@ const before = {
   byPhone: 'share',
   toContact: 'byPhone',
   newContact: 'byPhone',
+  // Giving a borrowed seat back.
+  release: undefined,
   // The market's conditions, and the codes that confirm a step there.
   sell: undefined,
   sellCode: undefined,
@@ -50,6 +53,7 @@ const codeForms: readonly (Panel | undefined)[] = ['sellCode', 'withdrawCode']
  */
 export function afterAnswer(now: Standing, next: Standing, { Success, ErrorMsg, ErrorCode }: PassAnswer): Standing {
   if (Success) return next
+  if (!isSignedIn.value) return { panel: 'news', news: sessionEnded() }
   if (ErrorCode === limitReached) {
     const limit = t('VenderMercadoSecundario-1-1-17', 'ATINGISTE O LIMITE DE PEDIDOS NOS')
     return { panel: 'news', news: `${limit} ${t('VenderMercadoSecundario-1-1-5-2', 'CANAIS QM QUELMAR')}` }

@@ -16,7 +16,7 @@ import {
 import { isNullDate, nullDate } from '../runtime/dates'
 import { matchOfPass } from '../structures/season_pass'
 import { FrequentContactRow, PhoneContactRow } from '../structures/sharing'
-import { passCard, type Str_Wallet } from '../structures/wallet_card'
+import { passCard, type Str_Wallet, seatState } from '../structures/wallet_card'
 
 /** The signed-in member with the member's own contact; partners have theirs in the same table. */
 export const memberWithContact = select(
@@ -29,10 +29,13 @@ export const balance = select(MEMBERBALANCE, sql`limit 1`)
 /** The member's own before those lent to the member, each kind in the club's order. */
 export const passes = select(VANTIX, sql`order by ${VANTIX.IsOwner} desc, ${VANTIX.Id} limit 50`)
 
-/** The matches of all season passes. Those to come are the first, for only the first rows are remembered. */
-export const matches = select(VANTIXEVENT, sql`order by ${VANTIXEVENT.Sheduled} desc`)
+/** What is needed next comes first, what is over last: only the first rows are remembered for the next start. */
+const byNeed = (date: typeof TICKET.EventDate) => sql`order by ${date} < datetime('now', '-1 day'), ${date}`
 
-export const tickets = select(TICKET, sql`order by ${TICKET.EventDate}, ${TICKET.Id}`)
+/** The matches of all season passes. */
+export const matches = select(VANTIXEVENT, byNeed(VANTIXEVENT.Sheduled))
+
+export const tickets = select(TICKET, sql`${byNeed(TICKET.EventDate)}, ${TICKET.Id}`)
 
 /** A match counts as being played for so long after its kick-off. */
 const played = 3 * 60 * 60 * 1000
@@ -48,6 +51,10 @@ export function coming<T>(rows: readonly T[], dateOf: (row: T) => Date, now = ne
   return rows.filter(row => order(row) >= now.getTime() - played).sort((one, other) => order(one) - order(other))
 }
 
+/** When a pass opens the gate next. */
+const opensOn = ({ User_Info, Vantix_Games_List }: Str_Wallet): Date =>
+  Vantix_Games_List.find(match => seatState(User_Info, match) === 'held')?.Sheduled ?? nullDate
+
 /** The season passes with their matches to come, the one that opens the gate next first. A lent one goes with its match. */
 export function passCards(passes: readonly VANTIXRec[], matches: readonly VANTIXEVENTRec[]): Str_Wallet[] {
   const cards = passes.map(pass => {
@@ -55,7 +62,7 @@ export function passCards(passes: readonly VANTIXRec[], matches: readonly VANTIX
     return passCard(pass, coming(ofPass, ({ Sheduled }) => Sheduled).map(matchOfPass))
   })
   const useful = cards.filter(({ User_Info, Vantix_Games_List }) => User_Info.isOwner || Vantix_Games_List.length > 0)
-  return coming(useful, ({ Vantix_Games_List: [next] }) => next?.Sheduled ?? nullDate)
+  return coming(useful, opensOn)
 }
 
 /** Phone numbers that a seat was lent to, the latest first. */

@@ -1,3 +1,4 @@
+import { tell } from '../runtime/messages'
 import { blank } from '../runtime/record'
 import { t } from '../runtime/texts'
 import { PhoneContactRow } from '../structures/sharing'
@@ -5,7 +6,7 @@ import { Button } from '../widgets/Button'
 import { Plate } from '../widgets/Plate'
 import { Sheet } from '../widgets/Sheet'
 import { OneFieldForm } from './OneFieldForm'
-import { ShareVantix, ShareVantixByTlm } from './pass_operations'
+import { ReleaseVantix, ShareVantix, ShareVantixByTlm } from './pass_operations'
 import type { PanelProps, PassDesk } from './pass_panel'
 import { WalletAddContact } from './WalletAddContact'
 import { WalletContacts } from './WalletContacts'
@@ -19,7 +20,11 @@ const confirm = () => t('WALLET-SHARE-1', 'Partilhar lugar')
 const lendByPhone = (desk: PassDesk, PhoneNumber: string): Promise<boolean> =>
   desk.ask(seat => ShareVantixByTlm({ ...seat, PhoneNumber }), { panel: 'news', news: lentTo(PhoneNumber) })
 
-/** Lending the seat of a match, and the three ways to name who gets it. */
+async function release(desk: PassDesk): Promise<void> {
+  if (await desk.ask(ReleaseVantix)) tell(t('VANTIX-4-2', 'Evento de VANTIX devolvido'), 'success')
+}
+
+/** Lending the seat of a match, with the three ways to name who gets it, and giving a borrowed one back. */
 export const sharePanels = {
   share: ({ desk, subject }: PanelProps) => (
     <Sheet
@@ -103,6 +108,22 @@ export const sharePanels = {
         onShare={number => lendByPhone(desk, number)}
         onBack={desk.back}
       />
+    </Sheet>
+  ),
+
+  release: ({ desk, subject, standing: { refusal } }: PanelProps) => (
+    <Sheet
+      heading={t('WALLET-SHARE-7', 'Devolver o lugar?')}
+      detail={`${matchText(subject.match)}. ${t('WALLET-SHARE-8', 'O lugar volta para quem to emprestou.')}`}
+      onClose={desk.back}
+    >
+      {refusal && <Plate>{refusal}</Plate>}
+      <Button kind="final" busy={desk.isWaiting.value} onTap={() => release(desk)}>
+        {t('VANTIX-1-13', 'Devolver')}
+      </Button>
+      <Button kind="quiet" onTap={desk.back}>
+        {t('WALLET-MARKET-5', 'Ficar com o lugar')}
+      </Button>
     </Sheet>
   ),
 }

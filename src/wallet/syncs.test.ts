@@ -16,6 +16,7 @@ beforeEach(async () => {
   vi.restoreAllMocks()
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   vi.stubGlobal('localStorage', { setItem: () => {}, clear: () => {} })
+  vi.stubGlobal('document', { documentElement: {} })
   await openStoreInMemory()
   club = fetchFromClub()
   await signInAs('18442')
@@ -85,12 +86,14 @@ test('asks nobody offline, keeps what is held, and does not call that a success'
 
 test('writes nothing for a member who signed out while the club answered', async () => {
   const answer = club.getMockImplementation()
-  club.mockImplementation(async (path, init) => {
-    if (path.includes('Sync_')) await DeleteAllData(true)
-    return answer?.(path, init) ?? Response.error()
-  })
   for (const sync of Object.values(syncs)) {
     await signInAs('18442')
+    // The club tells the balance only to whom it belongs.
+    await LocalSync_MemberWallet()
+    club.mockImplementationOnce(async (path, init) => {
+      await DeleteAllData(true)
+      return answer?.(path, init) ?? Response.error()
+    })
     expect(await sync()).toBe(false)
   }
   expect(Object.values(await held()).flat()).toEqual([])

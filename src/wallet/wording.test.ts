@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { nullDate } from '../runtime/dates'
-import { dayText, kickOffText } from './wording'
+import { kickOffText, longDayText } from './wording'
 
 const now = new Date(2026, 4, 4, 23, 50)
 
@@ -16,5 +16,5 @@ it.each([
 })
 
 it('writes a whole date without a zero before the day', () => {
-  expect(dayText(new Date(2026, 4, 5))).toBe('5 mai 2026')
+  expect(longDayText(new Date(2026, 4, 5))).toBe('5 mai 2026')
 })

@@ -12,7 +12,7 @@ function dayAndMonth(date: Date): string {
 }
 
 /** "5 mai 2026" */
-export const dayText = (date: Date): string =>
+export const longDayText = (date: Date): string =>
   isNullDate(date) ? '' : `${dayAndMonth(date)} ${String(date.getFullYear())}`
 
 const midnight = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate())
@@ -39,6 +39,11 @@ export const shortSeatText = ({ Sector, Row, Place }: WalletSeatInfo): string =>
 /** "Sector N12, fila Q, lugar 14" */
 export const seatText = ({ Sector, Row, Place }: WalletSeatInfo): string =>
   t('WALLET-SEAT-2', 'Sector {Sector}, fila {Row}, lugar {Place}', { Sector, Row, Place })
+
+const limit = 'Partilha, Venda e Recuperação de Vantix está limitada a 2 pedidos por jogo'
+/** The same words stand where lending is explained, and where selling is. */
+export const lendingLimit = (): string => t('MercadoSecundario-1-1-8', limit)
+export const sellingLimit = (): string => t('MercadoSecundario-1-1-11', limit)
 
 export const memberNumberText = (number: string): string =>
   t('WALLET-CARD-1', 'N.º {number}', { number: spaced(number) })
