@@ -195,7 +195,7 @@ function gameOf({ home, away, score }: Match, turn: number): Game {
   }
 }
 
-const hashtagsIn = (text: string) => [...text.matchAll(/#(\w+)/g)].map(([, hashtag = '']) => hashtag)
+const hashtagsIn = (text: string) => [...text.matchAll(/#([\p{L}\p{N}_]+)/gu)].map(([, hashtag = '']) => hashtag)
 
 function write(match: Match, turn: number, draft: Draft, account: Account, isSourceOfficial: boolean): SocialPost[] {
   const textContent = draft.text(gameOf(match, turn))

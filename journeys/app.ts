@@ -20,12 +20,12 @@ const phone: BrowserContextOptions = {
   timezoneId: 'Europe/Lisbon',
 }
 
-/** Answers when the server has printed its address. */
+/** Answers when the server has printed its address; one that ends before that fails with what it printed. */
 async function startServer() {
   const server = spawn(process.execPath, ['dist/club/server.js'], { env: { ...process.env, PORT: '0' } })
   const printed: string[] = []
   for (const output of [server.stdout, server.stderr]) output.on('data', text => printed.push(String(text)))
-  await once(server.stdout, 'data')
+  await Promise.race([once(server.stdout, 'data'), once(server, 'close')])
   const address = /http:\S+/.exec(printed.join(''))?.[0]
   if (!address) throw new Error(`The server did not start: ${printed.join('')}`)
   return { address, printed, stop: () => server.kill() }

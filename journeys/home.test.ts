@@ -30,6 +30,21 @@ it('introduces the loyalty programme once, and again on request', async () => {
   await link.waitFor({ state: 'detached' })
 })
 
+it('brings up each highlight for someone who walks through them with the keyboard', async () => {
+  const page = await app.open('/')
+  await tap(page, goOn)
+  const highlights = page.getByRole('region', { name: 'Destaques' })
+  const last = highlights.getByRole('button').last()
+  await highlights.getByRole('button').first().focus()
+  await expect
+    .poll(async () => {
+      await page.keyboard.press('Tab')
+      return last.evaluate(button => button === document.activeElement)
+    })
+    .toBe(true)
+  await expect.poll(async () => (await last.boundingBox())?.x).toBe(20)
+})
+
 it('shows what the club has just published when it is pulled down', async () => {
   const page = await app.open('/')
   await tap(page, goOn)

@@ -24,7 +24,12 @@ it('leads from the list into a photo, and back step by step with the back key', 
   await page.getByRole('dialog').waitFor({ state: 'detached' })
   await page.getByRole('heading', { name: 'Os sub-15 trouxeram a taça da serra' }).waitFor()
   await page.goBack()
-  await page.getByRole('button', { name: 'Filtro: Fotografias' }).waitFor()
+  await page.getByRole('button', { name: 'Filtro: Fotografias' }).click()
+  await page.getByRole('button', { name: 'Todos', exact: true }).click()
+  await tap(page, 'Início')
+  await page.waitForURL('**/QMR/Homescreen')
+  await page.goBack()
+  await page.getByRole('button', { name: 'Filtro: Todos' }).waitFor()
 })
 
 it('stays where it is when a person swipes beyond the first or the last tag', async () => {
@@ -75,6 +80,33 @@ it('shows what somebody posted without attributes, in which more could hide', as
   expect(await page.locator('.post-text :is([src], [alt], [onerror])').count()).toBe(0)
 })
 
+it.each([
+  ['NewsList', 'Sync_PressRelease', '.feed .row'],
+  ['Gallery?GalleryId=galeria-3', 'ApiV_versionContentMediagalleriesByIdGet', '.gallery-grid button'],
+])('lets a person ask again for what did not come: %s', async (screen, action, shown) => {
+  const phone = await app.newPhone()
+  await phone.route(`**/Action${action}`, route => route.abort())
+  const page = await app.open(`/QMR/${screen}`, phone)
+  const again = page.getByRole('button', { name: 'Tentar de novo' })
+  await again.waitFor()
+  await phone.unroute(`**/Action${action}`)
+  await again.click()
+  await page.locator(shown).first().waitFor()
+})
+
+it('names the photos that did not come, and fetches them once there is a connection', async () => {
+  const phone = await app.newPhone()
+  await phone.route('**/pictures/**', route => route.abort())
+  const page = await app.open('/QMR/Gallery?GalleryId=galeria-3', phone)
+  const missing = page.locator('.gallery-grid .missing')
+  await missing.first().waitFor()
+  expect(await page.locator('.gallery-grid').getByRole('button', { name: /\w/ }).count()).toBe(await missing.count())
+  await phone.unroute('**/pictures/**')
+  await phone.setOffline(true)
+  await phone.setOffline(false)
+  await expect.poll(() => missing.count()).toBe(0)
+})
+
 it('says so when the photos of a gallery do not come, and shows them once there is a connection', async () => {
   const phone = await app.newPhone()
   const page = await app.open('/QMR/Gallery?GalleryId=galeria-3&GalleryName=Arraial', phone)
@@ -83,7 +115,7 @@ it('says so when the photos of a gallery do not come, and shows them once there 
   await page.evaluate(() => navigator.serviceWorker.ready)
   await phone.setOffline(true)
   await page.reload()
-  await page.getByText('Sem conteúdo disponível').waitFor()
+  await page.getByText('Não foi possível carregar o conteúdo.').waitFor()
   await phone.setOffline(false)
   await photos.first().waitFor()
 })

@@ -4,6 +4,7 @@ import { useEffect, useRef } from 'preact/hooks'
 import { t } from '../runtime/texts'
 import { List } from '../widgets/List'
 import { Placeholder } from '../widgets/Placeholder'
+import { NotLoaded } from './NotLoaded'
 import type { Endless } from './use_endless'
 
 /** How far below the screen the next rows are fetched, so that nobody waits for them. */
@@ -44,7 +45,7 @@ interface FeedProps<T> {
 }
 
 /** A list that goes on as the person scrolls. */
-export function Feed<T>({ of: { live, length, end, onEnd }, children }: FeedProps<T>) {
+export function Feed<T>({ of: { live, length, end, onEnd, again }, children }: FeedProps<T>) {
   const hasFailed = end === 'failed'
   const isEmpty = live.rows.length === 0
   return (
@@ -52,7 +53,7 @@ export function Feed<T>({ of: { live, length, end, onEnd }, children }: FeedProp
       {isEmpty && end !== 'over' && !hasFailed ? (
         <Placeholder rows={4} height={72} />
       ) : (
-        <List of={live} empty={t('CONTENT-1-1', 'Sem conteúdo disponível')}>
+        <List of={live} empty={hasFailed ? <NotLoaded onAgain={again} /> : t('CONTENT-1-1', 'Sem conteúdo disponível')}>
           {children}
         </List>
       )}

@@ -1,6 +1,7 @@
 import './FeedEntry.css'
 import type { ComponentChildren, VNode } from 'preact'
-import { Icon, type IconName } from '../widgets/Icon'
+import { t } from '../runtime/texts'
+import { Icon } from '../widgets/Icon'
 import { Picture } from '../widgets/Picture'
 import { Row } from '../widgets/Row'
 import { ago } from './ago'
@@ -21,7 +22,7 @@ interface FeedEntryProps {
   readonly date: Date
   readonly picture: string
   /** What the picture leads to, where that is not a text. */
-  readonly sign?: IconName | undefined
+  readonly sign?: 'play' | 'gallery' | undefined
   readonly onTap?: (() => void) | undefined
 }
 
@@ -39,7 +40,9 @@ export const FeedEntry = ({ text, icon, source, date, picture, sign, onTap }: Fe
       end: (
         <span class="feed-picture">
           <Picture address={picture} />
-          {sign && <Icon name={sign} />}
+          {sign && (
+            <Icon name={sign} label={sign === 'play' ? t('MEDIA-2-1', 'Vídeo') : t('MEDIA-2-2', 'Fotografias')} />
+          )}
         </span>
       ),
     })}

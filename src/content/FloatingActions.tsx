@@ -3,6 +3,7 @@ import type { ComponentChildren } from 'preact'
 import { useRef, useState } from 'preact/hooks'
 import { useBackKey } from '../runtime/back_key'
 import { Icon, type IconName } from '../widgets/Icon'
+import { FloatingButton } from './FloatingButton'
 
 export interface FloatingAction {
   readonly label: string
@@ -28,7 +29,7 @@ function BackKey({ onPress }: { readonly onPress: () => void }) {
   return null
 }
 
-/** A round button over the lower corner of a screen, which unfolds a few others above it. */
+/** A floating button that unfolds a few others above it. */
 export function FloatingActions({ label, children, actions, isParked = false }: FloatingActionsProps) {
   const [state, setState] = useState<'parked' | 'closed' | 'open'>(isParked ? 'parked' : 'closed')
   const isOpen = state === 'open'
@@ -55,7 +56,7 @@ export function FloatingActions({ label, children, actions, isParked = false }: 
   }
 
   return (
-    <div class={`floating-actions ${state}`}>
+    <div class={isOpen ? 'floating-actions open' : 'floating-actions'}>
       {isOpen && <BackKey onPress={onClosed} />}
       <div class="floating-actions-background" aria-hidden="true" onClick={close} />
       <ul inert={!isOpen}>
@@ -68,9 +69,9 @@ export function FloatingActions({ label, children, actions, isParked = false }: 
           </li>
         ))}
       </ul>
-      <button type="button" class="floating-actions-icon" aria-label={label} aria-expanded={isOpen} onClick={onMainTap}>
+      <FloatingButton label={label} isParked={state === 'parked'} isOpen={isOpen} onTap={onMainTap}>
         {children}
-      </button>
+      </FloatingButton>
     </div>
   )
 }

@@ -1,10 +1,13 @@
-import './FloatingActions.css'
 import { useState } from 'preact/hooks'
 import { socialSharing } from '../phone/social_sharing'
 import { guarded } from '../runtime/errors'
 import { tell } from '../runtime/messages'
 import { t } from '../runtime/texts'
 import { Icon } from '../widgets/Icon'
+import { FloatingButton } from './FloatingButton'
+
+/** A title may hold markup, which other apps would show as it stands. */
+const plain = (title: string) => new DOMParser().parseFromString(title, 'text/html').body.textContent ?? ''
 
 interface ShareSocialMediaProps {
   readonly ShareAction_Title: string
@@ -19,17 +22,15 @@ export function ShareSocialMedia({ ShareAction_Title, ShareAction_Path }: ShareS
     setParked(!isParked)
     if (isParked) return
     const outcome = await guarded('ShareSocialMedia.Share', 'failed', () =>
-      socialSharing.share(ShareAction_Title, ShareAction_Path),
+      socialSharing.share(plain(ShareAction_Title), ShareAction_Path),
     )
     if (outcome === 'copied') tell(t('SHARE-1-2', 'Endereço copiado.'))
     if (outcome === 'failed') tell(t('SHARE-1-3', 'Não foi possível partilhar.'), 'error')
   }
 
   return (
-    <div class={isParked ? 'floating-actions parked' : 'floating-actions'}>
-      <button type="button" class="floating-actions-icon" aria-label={t('SHARE-1-1', 'Partilhar')} onClick={onTap}>
-        <Icon name="share" />
-      </button>
-    </div>
+    <FloatingButton label={t('SHARE-1-1', 'Partilhar')} isParked={isParked} onTap={onTap}>
+      <Icon name="share" />
+    </FloatingButton>
   )
 }

@@ -11,7 +11,7 @@
 import { CheckOnline } from '../common/connectivity'
 import { GetDefaultLang } from '../common/language'
 import { unlessWiped } from '../common/wipe'
-import type { ColumnName, Table } from '../core_service/entity'
+import { type ColumnName, columnsOf, type Table, toStored } from '../core_service/entity'
 import { select, sql } from '../core_service/query'
 import type { Store } from '../core_service/store'
 import { guarded } from '../runtime/errors'
@@ -49,10 +49,12 @@ export async function saveChanged<T extends Table & { readonly Id: ColumnName }>
   rows: readonly RecordOf<T>[],
 ): Promise<void> {
   const ids = rows.map(({ Id }) => String(Id))
-  const held = await store.find(select<T>(table, sql`where ${table.Id} in ${ids}`))
+  const held = await store.rowsOf(select<T>(table, sql`where ${table.Id} in ${ids}`))
   const known = new Set(held.map(row => JSON.stringify(row)))
+  // A table keeps less than the club sends: dates without their milliseconds.
+  const asStored = (row: RecordOf<T>) => columnsOf(table).map(([name, column]) => toStored(column, row[name]))
   await store.saveAll(
     table,
-    rows.filter(row => !known.has(JSON.stringify(row))),
+    rows.filter(row => !known.has(JSON.stringify(asStored(row)))),
   )
 }

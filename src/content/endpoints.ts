@@ -93,7 +93,10 @@ export const Sync_Tags = serverAction(
   { Tags: list(TAG_NEW), ...outcome },
 )
 
-/* What the club's editorial system answers directly. */
+/*
+ * All that the club's editorial system answers directly. The screens ask it for a gallery's photos, hashtags
+ * and posts; nothing calls the others yet.
+ */
 
 /** A tag, a newsletter: its id and its name. */
 export const KeyValue = shape({ key: text(), value: text() })

@@ -1,5 +1,6 @@
 import { signal } from '@preact/signals'
 import type { ComponentType, VNode } from 'preact'
+import { log } from '../runtime/errors'
 
 /** A component that is loaded when it is first drawn. */
 export function lazily<P extends object>(
@@ -13,9 +14,16 @@ export function lazily<P extends object>(
     if (Component) return <Component {...props} />
     if (!isLoading) {
       isLoading = true
-      load().then(component => {
-        loaded.value = component
-      })
+      load().then(
+        component => {
+          loaded.value = component
+        },
+        error => {
+          log('Content.lazily', error)
+          // The next drawing tries again.
+          isLoading = false
+        },
+      )
     }
     return meanwhile(props)
   }

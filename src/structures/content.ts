@@ -1,35 +1,4 @@
-import type { KEYMESSAGERec } from '../core_service/tables'
-import { binary, blank, boolean, dateTime, integer, named, type RecordOf, shape, text } from '../runtime/record'
-
-/** A slide of the home screen. */
-export const Str_KeyMessage = shape({
-  ExternalId: text(),
-  MediaURL: text(),
-  ContentType: text(),
-  OfflineURI: text(),
-  Title: text(),
-  Binary: binary(),
-  RadarSportId: text(),
-  IsMatchCenterNews: boolean(),
-  Path: text(),
-  isRedirect: boolean(),
-})
-export type Str_KeyMessage = RecordOf<typeof Str_KeyMessage>
-
-export function keyMessage(row: KEYMESSAGERec): Str_KeyMessage {
-  const { Id, VideoThumbnail, Updated, OrderNumber, ...same } = row
-  return blank(Str_KeyMessage, { ...same, ExternalId: Id })
-}
-
-/** Where a tap on a slide leads. */
-export type SlideTarget = { to: 'matches' } | { to: 'page'; address: string } | { to: 'article'; id: string }
-
-export function targetOf(slide: Str_KeyMessage): SlideTarget | undefined {
-  if (slide.RadarSportId && slide.IsMatchCenterNews) return { to: 'matches' }
-  if (slide.isRedirect && slide.Path) return { to: 'page', address: slide.Path }
-  if (slide.ExternalId) return { to: 'article', id: slide.ExternalId }
-  return undefined
-}
+import { boolean, dateTime, integer, named, type RecordOf, shape, text } from '../runtime/record'
 
 /** A piece of content as the club's server sends it: a slide, a photo, a video, an offer of the store. */
 export const MediaItem = shape({

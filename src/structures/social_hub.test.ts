@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { BINARY, ICONSNAME, MEDIACCONTENTTYPE, MESSAGE, SOCIAL, type SOCIALRec } from '../core_service/tables'
+import { BINARY, MEDIACCONTENTTYPE, MESSAGE, SOCIAL, type SOCIALRec } from '../core_service/tables'
 import { blank } from '../runtime/record'
 import { postView } from './social_hub'
 
@@ -11,10 +11,6 @@ it.each([
   [{ ContentType: 'POST', MediaContent: '' }, { Media_Content_Type: MEDIACCONTENTTYPE.none }],
   [{ ContentType: 'post', MediaContent: 'a.jpg' }, { Media_Content_Type: MEDIACCONTENTTYPE.none }],
   [{ ContentType: 'VIDEO', MediaContent: '' }, { Media_Content_Type: MEDIACCONTENTTYPE.video }],
-  [{ SourceId: '5' }, { SocialWeb: ICONSNAME.youtube }],
-  [{ SourceId: '7' }, { SocialWeb: ICONSNAME.external_Link }],
-  [{ Hashtag: 'quelmar;vitoria;golo' }, { Hashtag_List: '#quelmar #vitoria #golo' }],
-  [{ Hashtag: '' }, { Hashtag_List: '' }],
   [
     { FeedName: 'QM Quelmar', FeedAlias: '' },
     { Username: 'QM Quelmar', Alias_Username: '' },

@@ -1,4 +1,4 @@
-import { type BINARYRec, ICONSNAME, MEDIACCONTENTTYPE, type MESSAGERec, type SOCIALRec } from '../core_service/tables'
+import { type BINARYRec, MEDIACCONTENTTYPE, type MESSAGERec, type SOCIALRec } from '../core_service/tables'
 import { boolean, integer, longInteger, type RecordOf, shape, text } from '../runtime/record'
 import { dayAndMonth } from './date_parts'
 
@@ -22,12 +22,8 @@ export type SocialNetworkFilter = RecordOf<typeof SocialNetworkFilter>
 export const SocialPostView = shape({
   // One of MEDIACCONTENTTYPE.
   Media_Content_Type: integer(),
-  SocialId: longInteger(),
-  // The network's icon, one of ICONSNAME.
-  SocialWeb: text(),
   Alias_Username: text(),
   Avatar_URL: text(),
-  Hashtag_List: text(),
   Hero_URL: text(),
   Post_Date: text(),
   TextPost: text(),
@@ -36,33 +32,22 @@ export const SocialPostView = shape({
 })
 export type SocialPostView = RecordOf<typeof SocialPostView>
 
-const iconOfSource = new Map<string, string>([
-  ['1', ICONSNAME.facebook],
-  ['2', ICONSNAME.instagram],
-  ['3', ICONSNAME.twitter],
-  ['4', ICONSNAME.youtube],
-  ['5', ICONSNAME.youtube],
-  ['6', ICONSNAME.newsWeb],
-])
-
 function contentTypeOf({ ContentType, MediaContent }: SOCIALRec): number {
   if (ContentType === 'POST' && MediaContent) return MEDIACCONTENTTYPE.static_Image
   return ContentType === 'VIDEO' ? MEDIACCONTENTTYPE.video : MEDIACCONTENTTYPE.none
 }
 
-interface PostRow {
+/** A post with its text and its author's picture. */
+export interface Post {
   readonly SOCIAL: SOCIALRec
   readonly MESSAGE: MESSAGERec
   readonly BINARY: BINARYRec
 }
 
-export const postView = ({ SOCIAL, MESSAGE, BINARY }: PostRow, language: string): SocialPostView => ({
+export const postView = ({ SOCIAL, MESSAGE, BINARY }: Post, language: string): SocialPostView => ({
   Media_Content_Type: contentTypeOf(SOCIAL),
-  SocialId: SOCIAL.Id,
-  SocialWeb: iconOfSource.get(SOCIAL.SourceId) ?? ICONSNAME.external_Link,
   Alias_Username: SOCIAL.FeedAlias,
   Avatar_URL: BINARY.OriginURL,
-  Hashtag_List: SOCIAL.Hashtag && `#${SOCIAL.Hashtag.replaceAll(';', ' #')}`,
   Hero_URL: SOCIAL.MediaContent,
   Post_Date: dayAndMonth(SOCIAL.UpdatedOn, language),
   TextPost: MESSAGE.Message,

@@ -18,14 +18,15 @@ import('./drawings').then(
 interface IconProps {
   readonly name: IconName
   readonly size?: number
+  /** What it tells, where no words beside it say the same; without that, screen readers skip it. */
+  readonly label?: string
 }
 
-/** A drawing beside the words that say the same: screen readers skip it. */
-export function Icon({ name, size = 24 }: IconProps) {
+export function Icon({ name, size = 24, label }: IconProps) {
   return (
     <span
       class="icon"
-      aria-hidden="true"
+      {...(label ? { role: 'img', 'aria-label': label } : { 'aria-hidden': true })}
       style={{ width: `${size}px`, height: `${size}px` }}
       dangerouslySetInnerHTML={{ __html: drawings.value[name] ?? '' }}
     />

@@ -1,5 +1,7 @@
 import './Picture.css'
+import { useSignalEffect } from '@preact/signals'
 import { useState } from 'preact/hooks'
+import { isOnline } from '../common/connectivity'
 import { Icon } from './Icon'
 
 interface PictureProps {
@@ -15,9 +17,16 @@ interface PictureProps {
 
 export function Picture({ address, description = '', ratio, fit = 'cover' }: PictureProps) {
   const [failed, setFailed] = useState('')
+  useSignalEffect(() => {
+    if (isOnline.value) setFailed('')
+  })
   const isMissing = !address || address === failed
   return (
-    <span class={`picture ${isMissing ? 'missing' : fit}`} style={{ aspectRatio: ratio }}>
+    <span
+      class={`picture ${isMissing ? 'missing' : fit}`}
+      style={{ aspectRatio: ratio }}
+      {...(isMissing && description && { role: 'img', 'aria-label': description })}
+    >
       {isMissing ? (
         <Icon name="emblem" size={32} />
       ) : (

@@ -139,7 +139,7 @@ export const drawings = {
   youtube,
 }
 
-/** The names that the club's lists and its server use for the same drawings. */
+/** The club's own names of its icons: the data of areas still to come calls the same drawings by them. */
 const glyphs = {
   'Arrow_Back-01': back,
   'Arrow_Forward-01': forward,

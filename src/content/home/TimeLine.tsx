@@ -2,7 +2,7 @@ import { isOnline } from '../../common/connectivity'
 import type { TIMELINERec } from '../../core_service/tables'
 import { isNullDate } from '../../runtime/dates'
 import { t } from '../../runtime/texts'
-import { Icon, type IconName } from '../../widgets/Icon'
+import { Icon } from '../../widgets/Icon'
 import { SocialIcon } from '../../widgets/SocialIcon'
 import { pagesByDate } from '../endless'
 import { Feed } from '../Feed'
@@ -25,7 +25,7 @@ function SourceBadge({ item: { ItemType, SourceType, SourceName, authorDisplayPi
   )
 }
 
-const signs: Readonly<Record<string, IconName>> = { Gallery: 'gallery', Video: 'play' }
+const signs: Readonly<Record<string, 'gallery' | 'play'>> = { Gallery: 'gallery', Video: 'play' }
 
 function TimeLineItem({ item }: { readonly item: TIMELINERec }) {
   const target = targetOfItem(item, isOnline.value)

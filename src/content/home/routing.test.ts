@@ -1,7 +1,24 @@
-import { expect, test } from 'vitest'
-import { TIMELINE } from '../../core_service/tables'
+import { expect, test, vi } from 'vitest'
+import { KEYMESSAGE, TIMELINE } from '../../core_service/tables'
 import { blank } from '../../runtime/record'
-import { targetOfItem } from './routing'
+import { targetOfItem, targetOfSlide } from './routing'
+
+const hasMatches = vi.hoisted(() => vi.fn(() => true))
+vi.mock('../../runtime/router', async original => ({ ...(await original<object>()), hasScreen: hasMatches }))
+
+const shop = { isRedirect: true, Path: 'https://quelmar.example/loja' }
+const match = { RadarSportId: 'sr:match:1', IsMatchCenterNews: true }
+
+test.each([
+  ['the matches', { ...shop, ...match }, 'GamesList'],
+  ['its page', { ...shop, ...match, IsMatchCenterNews: false }, shop.Path],
+  ['an article, without a page', { isRedirect: true }, 'NewsDetails'],
+  ['an article, unless its page is meant', { ...shop, isRedirect: false }, 'NewsDetails'],
+  ['nothing', { Id: '', IsMatchCenterNews: true }, undefined],
+])('a slide leads to %s', (_, slide, expected) => {
+  const target = targetOfSlide(blank(KEYMESSAGE, { Id: '7', ...slide }))
+  expect(typeof target === 'object' ? target.route.name : target).toBe(expected)
+})
 
 const item = blank(TIMELINE, {
   Id: '7',

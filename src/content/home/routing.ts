@@ -3,14 +3,12 @@ import { InAppBrowserOpen } from '../../common/browser'
 import { Gallery, GamesList, NewsDetails, Video } from '../../common/routes'
 import type { KEYMESSAGERec, TIMELINERec } from '../../core_service/tables'
 import { hasScreen, open, type Place, place } from '../../runtime/router'
-import { keyMessage, targetOf } from '../../structures/content'
 
 /** The screen or the web page of a slide; nothing as long as the app has no screen for it. */
 export function targetOfSlide(slide: KEYMESSAGERec): Place | string | undefined {
-  const target = targetOf(keyMessage(slide))
-  if (target?.to === 'matches') return hasScreen(GamesList) ? place(GamesList) : undefined
-  if (target?.to === 'article') return place(NewsDetails, { NewsId: target.id })
-  return target?.address
+  if (slide.RadarSportId && slide.IsMatchCenterNews) return hasScreen(GamesList) ? place(GamesList) : undefined
+  if (slide.isRedirect && slide.Path) return slide.Path
+  return slide.Id ? place(NewsDetails, { NewsId: slide.Id }) : undefined
 }
 
 /** The screen or the web page of an item. Without a connection only the club's articles open. */

@@ -1,34 +1,34 @@
 import './Gallery.css'
 import { useEffect, useRef, useState } from 'preact/hooks'
-import { isOnline } from '../../common/connectivity'
 import type { Gallery as route } from '../../common/routes'
+import { useSync } from '../../common/use_sync'
 import { screenOrientation } from '../../phone/screen_orientation'
 import { guarded } from '../../runtime/errors'
 import type { InputsOf } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Empty } from '../../widgets/Empty'
-import { Html } from '../../widgets/Html'
 import { Layout } from '../../widgets/Layout'
 import { Placeholder } from '../../widgets/Placeholder'
 import { Carousel, type CarouselHandle } from '../../widgets/touch/Carousel'
 import { Lightbox, lightboxImages, type Photo } from '../../widgets/touch/Lightbox'
+import { NotLoaded } from '../NotLoaded'
 import { ShareSocialMedia } from '../ShareSocialMedia'
 import { LoadGalleryMediaById } from './galleries'
+import { MediaText } from './MediaText'
 import { leaveMedia } from './opening'
 
 /** The photos of a gallery from the club; nothing until it has answered. */
-function usePhotos(GalleryId: string): readonly Photo[] | undefined {
+function usePhotos(GalleryId: string) {
   const [photos, setPhotos] = useState<readonly Photo[]>()
-  const isConnected = isOnline.value
-  useEffect(() => {
-    if (photos?.length) return
-    guarded('Gallery.OnReady', [], () => LoadGalleryMediaById(GalleryId)).then(items =>
+  const load = useSync(() =>
+    guarded('Gallery.OnReady', undefined, async () => {
+      const items = await LoadGalleryMediaById(GalleryId)
       setPhotos(
         items.map(({ URL, URLThumbnail, Title }) => ({ url: URL, thumbnail: URLThumbnail, description: Title })),
-      ),
-    )
-  }, [isConnected])
-  return photos
+      )
+    }),
+  )
+  return { photos, load }
 }
 
 /** The viewer, in which the photos may be turned with the phone. */
@@ -51,7 +51,7 @@ function FullScreen({
 /** The photos of one gallery: one large, all of them small, and each over the whole screen. */
 export default function Gallery(inputs: InputsOf<typeof route>) {
   const { GalleryId, GalleryName, GalleryTitle, GalleryText, MediaItemUrl, Path } = inputs
-  const photos = usePhotos(GalleryId)
+  const { photos, load } = usePhotos(GalleryId)
   const [opened, setOpened] = useState<number>()
   const carousel = useRef<CarouselHandle>(null)
 
@@ -72,14 +72,13 @@ export default function Gallery(inputs: InputsOf<typeof route>) {
         )
       }
     >
-      {!photos && <Placeholder height={230} />}
+      {!photos && (load.isOver ? <NotLoaded onAgain={load.again} /> : <Placeholder height={230} />)}
       {photos && photos.length > 0 && (
         <Carousel ref={carousel} label={t('MEDIA-2-2', 'Fotografias')}>
           {lightboxImages(photos, 1.5, setOpened)}
         </Carousel>
       )}
-      <h2 class="media-title">{GalleryTitle}</h2>
-      <Html text={GalleryText.trim()} />
+      <MediaText title={GalleryTitle} text={GalleryText} />
       {photos?.length === 0 && <Empty title={t('CONTENT-1-1', 'Sem conteúdo disponível')} />}
       <div class="gallery-grid">{photos && lightboxImages(photos, 1, bringUp)}</div>
     </Layout>

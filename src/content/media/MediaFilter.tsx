@@ -1,16 +1,18 @@
 import { useState } from 'preact/hooks'
+import { note, noted } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Icon, type IconName } from '../../widgets/Icon'
 import { FloatingActions } from '../FloatingActions'
 import { chosen, type MediaChoice, mediaFilters } from './tags'
 
-/** On the way back from a gallery or a video, the address tells what was chosen before. */
-const inAddress = () => mediaFilters.find(choice => location.hash === `#${choice}`)
-export const keepInAddress = (choice: MediaChoice) => history.replaceState(history.state, '', `#${choice}`)
-
 export function useMediaFilter() {
-  const [choices, setChoices] = useState(() => chosen(mediaFilters, inAddress() ?? 'All'))
-  return { choices, choice: choices[0] ?? 'All', choose: (choice: MediaChoice) => setChoices(chosen(choices, choice)) }
+  const [choices, setChoices] = useState(() => noted<readonly MediaChoice[]>('filter', mediaFilters))
+  const choose = (choice: MediaChoice) => {
+    const next = chosen(choices, choice)
+    note('filter', next)
+    setChoices(next)
+  }
+  return { choices, choice: choices[0] ?? 'All', choose }
 }
 
 const icons: Readonly<Record<MediaChoice, IconName | undefined>> = { All: undefined, Gallery: 'gallery', Video: 'play' }

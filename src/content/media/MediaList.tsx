@@ -10,7 +10,7 @@ import { SwipeHeader } from '../../widgets/SwipeHeader'
 import { Feed } from '../Feed'
 import { useEndless } from '../use_endless'
 import { mediaOf, mediaPages } from './galleries'
-import { keepInAddress, MediaFilter, useMediaFilter } from './MediaFilter'
+import { MediaFilter, useMediaFilter } from './MediaFilter'
 import { MediaTile } from './MediaTile'
 import { openMedia } from './opening'
 import { LocalSync_Tags, tagsBeside } from './tags'
@@ -32,10 +32,7 @@ export default function MediaList({ TagKey, GameId, GameName }: InputsOf<typeof 
   const show = ({ Id }: TAG_NEWRec, transition: Transition) =>
     go(route, { TagKey: Id, GameId, GameName }, { transition })
 
-  const open = (item: MEDIARec) => {
-    keepInAddress(filter.choice)
-    openMedia(item, { OriginPage: 'MediaList', TagKey: tag, GameId, GameName })
-  }
+  const open = (item: MEDIARec) => openMedia(item, { OriginPage: 'MediaList', TagKey: tag, GameId, GameName })
 
   return (
     <Layout

@@ -5,13 +5,13 @@ import type { Video as route } from '../../common/routes'
 import { screenOrientation } from '../../phone/screen_orientation'
 import type { InputsOf } from '../../runtime/router'
 import { t } from '../../runtime/texts'
-import { Html } from '../../widgets/Html'
 import { Icon } from '../../widgets/Icon'
 import { IconButton } from '../../widgets/IconButton'
 import { Layout } from '../../widgets/Layout'
 import { Picture } from '../../widgets/Picture'
 import { InlineVideo } from '../../widgets/touch/InlineVideo'
 import { ShareSocialMedia } from '../ShareSocialMedia'
+import { MediaText } from './MediaText'
 import { leaveMedia } from './opening'
 import { isPlayedHere } from './players'
 
@@ -83,8 +83,7 @@ export default function Video(inputs: InputsOf<typeof route>) {
           <Icon name="play" size={32} />
         </button>
       )}
-      <h2 class="media-title">{title}</h2>
-      <Html text={VideoText.trim()} />
+      <MediaText title={title} text={VideoText} />
     </Layout>
   )
 }

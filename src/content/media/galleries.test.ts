@@ -52,14 +52,14 @@ it('loads the photos of a gallery, and none for an unknown one', async () => {
 
 it('goes on from page to page without leaving anything out, and changes nothing the second time', async () => {
   const media = Array.from({ length: 130 }, (_, day) =>
-    blank(MEDIA, { Id: `${day}`, LastUpdatedOn: new Date(2026, 0, -day) }),
+    blank(MEDIA, { Id: `${day}`, LastUpdatedOn: new Date(2026, 0, -day, 0, 0, 0, 500) }),
   )
   club.mockImplementation(async (_path, init) => {
     const Media = pageOf(media, fromJson(Sync_MediaGalleries.inputs, JSON.parse(String(init?.body))))
     return Response.json(toJson(Sync_MediaGalleries.outputs, { IsSucess: true, NoDiff: Media.length === 0, Media }))
   })
   const all = { TagKey: 'ALL', GameId: '', TypeMedia: '' }
-  expect(await readToTheEnd(all)).toEqual(media)
+  expect((await readToTheEnd(all)).map(({ Id }) => Id)).toEqual(media.map(({ Id }) => Id))
   expect(club).toHaveBeenCalledTimes(5)
   const changed: string[] = []
   const stop = onCommit(tables => changed.push(...tables))

@@ -4,6 +4,7 @@ import type { PRESSRELEASE_NEWRec } from '../../core_service/tables'
 import { t } from '../../runtime/texts'
 import { Icon } from '../../widgets/Icon'
 import { Row } from '../../widgets/Row'
+import { FeedText } from '../FeedText'
 import { categoriesBeside, neighbourOf } from './articles'
 import { loadNeighbours } from './sync'
 
@@ -25,7 +26,7 @@ export function NewsNavigation({ article, CategoryExtId, onNews }: NewsNavigatio
     <nav class="article-neighbours">
       {previous && (
         <Row
-          title={previous.Title}
+          title={<FeedText text={previous.Title} />}
           detail={t('NEWS-2-5', 'Notícia anterior')}
           start={<Icon name="back" />}
           onTap={() => onNews(previous.Id, false)}
@@ -33,7 +34,7 @@ export function NewsNavigation({ article, CategoryExtId, onNews }: NewsNavigatio
       )}
       {next && (
         <Row
-          title={next.Title}
+          title={<FeedText text={next.Title} />}
           detail={t('NEWS-2-6', 'Notícia seguinte')}
           end={<Icon name="forward" />}
           onTap={() => onNews(next.Id, true)}

@@ -1,13 +1,15 @@
-import { useState } from 'preact/hooks'
-import { CheckOnline, isOnline } from '../../common/connectivity'
+import './Posts.css'
+import { useRef } from 'preact/hooks'
+import { isOnline } from '../../common/connectivity'
 import { t } from '../../runtime/texts'
+import type { Post } from '../../structures/social_hub'
 import { SocialIcon } from '../../widgets/SocialIcon'
 import { IncrementRecords } from '../endless'
 import { Feed } from '../Feed'
 import { accountOn, FeedEntry } from '../FeedEntry'
 import { pictureAddress } from '../picture_address'
 import { useEndless } from '../use_endless'
-import { LoadSocial, type Post, postsOf, type WantedPosts } from './feed'
+import { LoadSocial, postsOf, type WantedPosts } from './feed'
 import { PostText } from './PostText'
 import { shortened } from './post_text'
 
@@ -18,8 +20,9 @@ interface PostsProps {
 
 /** What people post, for as far back as a person scrolls. */
 export function Posts({ wanted, onOpen }: PostsProps) {
-  // Without a connection the texts come alone.
-  const [hasPictures] = useState(CheckOnline)
+  // The texts come alone until there is a connection; pictures that have come stay when it is lost.
+  const hasPictures = useRef(false)
+  hasPictures.current ||= isOnline.value
   const posts = useEndless(
     limit => postsOf(wanted, limit),
     async Page => ((await LoadSocial({ ...wanted, Count: IncrementRecords, Page })) > 0 ? 'more' : 'over'),
@@ -37,7 +40,7 @@ export function Posts({ wanted, onOpen }: PostsProps) {
               icon={<SocialIcon sourceName={SourceName} />}
               source={accountOn(SourceName, FeedName, FeedAlias)}
               date={UpdatedOn}
-              picture={hasPictures ? pictureAddress(MediaContent) : ''}
+              picture={hasPictures.current ? pictureAddress(MediaContent) : ''}
               sign={ContentType === 'VIDEO' ? 'play' : undefined}
               onTap={() => onOpen(post)}
             />

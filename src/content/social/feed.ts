@@ -3,7 +3,7 @@ import { GetDefaultLang } from '../../common/language'
 import { unlessWiped } from '../../common/wipe'
 import { select, sql } from '../../core_service/query'
 import type { Store } from '../../core_service/store'
-import { BINARY, type BINARYRec, MESSAGE, type MESSAGERec, SOCIAL, type SOCIALRec } from '../../core_service/tables'
+import { BINARY, MESSAGE, SOCIAL } from '../../core_service/tables'
 import { dateTimeText } from '../../runtime/dates'
 import { blank } from '../../runtime/record'
 import { call } from '../../runtime/server_action'
@@ -90,13 +90,6 @@ export interface WantedPosts {
   /** Without its "#"; empty for all. */
   readonly Hashtag: string
   readonly SocialFilter: SocialNetworkFilter
-}
-
-/** A post with its text and its author's picture. */
-export interface Post {
-  readonly SOCIAL: SOCIALRec
-  readonly MESSAGE: MESSAGERec
-  readonly BINARY: BINARYRec
 }
 
 export function postsOf({ IsOfficialSource, Hashtag, SocialFilter }: WantedPosts, limit: number) {

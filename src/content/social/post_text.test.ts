@@ -14,7 +14,7 @@ const span = (text: string) => `<span class="hashtag-text">${text}</span>`
 
 it.each([
   ['Golo! #Quelmar #DaFoz', `Golo! ${span('#Quelmar')} ${span('#DaFoz')}`],
-  ['#golaço ##foz # foz', `${span('#gola')}ço #${span('#foz')} # foz`],
+  ['#golaço ##foz # foz', `${span('#golaço')} #${span('#foz')} # foz`],
   ['Ver https://quelmar.example/#onze.', `Ver ${span('https://quelmar.example/#onze.')}`],
   ['HTTPS://quelmar.example https:// x', 'HTTPS://quelmar.example https:// x'],
   ['https://quelmar.example&nbsp;hoje', `${span('https://quelmar.example')}\u00a0hoje`],

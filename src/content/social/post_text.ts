@@ -16,6 +16,6 @@ export const marked = (clean: string): string =>
     .map((part, index) =>
       index % 2
         ? part.replace(/^<\/?a\b.*/, '')
-        : part.replace(/https?:\/\/\S+|#\w+/g, '<span class="hashtag-text">$&</span>'),
+        : part.replace(/https?:\/\/\S+|#[\p{L}\p{N}_]+/gu, '<span class="hashtag-text">$&</span>'),
     )
     .join('')

@@ -72,6 +72,8 @@ export function Carousel({
   const [move, setMove] = useState({ to: initialPosition })
   const position = Math.max(0, Math.min(move.to, count - 1))
   const arrangement = { width, items, margin: itemMargin }
+  // Without dots, arrows or a host that leads on, those who don't swipe go from item to item by focus.
+  const isLedByFocus = !itemDots && !navigationArrows && !ref
 
   const draw = (offset: number, isAnimated: boolean) => {
     if (!strip.current) return
@@ -157,7 +159,10 @@ export function Carousel({
               key={(isValidElement(slide) && slide.key) || index}
               aria-posinset={index + 1}
               aria-setsize={count}
-              inert={!isInView(index, position, items, centerItem, padding !== undefined)}
+              inert={!isLedByFocus && !isInView(index, position, items, centerItem, padding !== undefined)}
+              onFocusIn={({ target }) => {
+                if (isLedByFocus && target instanceof Element && target.matches(':focus-visible')) goTo(index)
+              }}
             >
               {slide}
             </li>

@@ -61,7 +61,8 @@ function ZoomablePhoto({ photo, isNear, isShown }: { photo: Photo; isNear: boole
     }
   }
   const change = (by: Change, frame: Size) => {
-    if (!picture.current) return
+    // A photo that has not come yet has no size to enlarge.
+    if (!picture.current?.naturalWidth) return
     const { naturalWidth, naturalHeight } = picture.current
     show(changed(view.current, by, whole({ width: naturalWidth, height: naturalHeight }, frame), frame, mostZoom))
   }
