@@ -1,7 +1,7 @@
 import './FloatingActions.css'
 import type { ComponentChildren } from 'preact'
 import { useRef, useState } from 'preact/hooks'
-import { useBackKey } from '../runtime/back_key'
+import { BackStep } from '../runtime/back_key'
 import { Icon, type IconName } from '../widgets/Icon'
 import { FloatingButton } from './FloatingButton'
 
@@ -22,11 +22,6 @@ interface FloatingActionsProps {
   readonly actions: readonly FloatingAction[]
   /** Waits half hidden at the side until it is tapped for the first time. */
   readonly isParked?: boolean
-}
-
-function BackKey({ onPress }: { readonly onPress: () => void }) {
-  useBackKey(onPress)
-  return null
 }
 
 /** A floating button that unfolds a few others above it. */
@@ -57,7 +52,7 @@ export function FloatingActions({ label, children, actions, isParked = false }: 
 
   return (
     <div class={isOpen ? 'floating-actions open' : 'floating-actions'}>
-      {isOpen && <BackKey onPress={onClosed} />}
+      {isOpen && <BackStep onBack={onClosed} />}
       <div class="floating-actions-background" aria-hidden="true" onClick={close} />
       <ul inert={!isOpen}>
         {actions.map(action => (
