@@ -7,6 +7,7 @@ import { AppError, guarded, kindOf } from '../runtime/errors'
 import { tell } from '../runtime/messages'
 import type { Attributes, RecordOf, Shape } from '../runtime/record'
 import { call, type ServerAction } from '../runtime/server_action'
+import { shared } from '../runtime/shared'
 import { t } from '../runtime/texts'
 import { RefreshToken, type Token } from './account/identity_endpoints'
 import { CheckOnline } from './connectivity'
@@ -77,18 +78,11 @@ async function mayCall(API: string): Promise<boolean> {
   return token.TokenExpireOn > inSeconds(margin) || renew(token, API)
 }
 
-let asked: Promise<boolean> | undefined
-
 /**
  * Whether a call for the member may go out now; renews the access token if need be. Loads that ask
  * at the same time share one answer, for a refresh token serves only once.
  */
-export function ReAuth(API: string): Promise<boolean> {
-  asked ??= guarded(`User.ReAuth.${API}`, false, () => mayCall(API)).finally(() => {
-    asked = undefined
-  })
-  return asked
-}
+export const ReAuth = shared((API: string) => guarded(`User.ReAuth.${API}`, false, () => mayCall(API)))
 
 /**
  * Calls the server for the signed-in member: `Authorization` and `version` are filled in.

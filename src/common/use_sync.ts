@@ -8,6 +8,7 @@
  */
 import { type ReadonlySignal, signal } from '@preact/signals'
 import { useEffect, useState } from 'preact/hooks'
+import { shared } from '../runtime/shared'
 import { isOnline } from './connectivity'
 import { returned } from './present_time'
 
@@ -20,20 +21,14 @@ interface Refresh {
 
 export function refreshBy(work: () => Promise<unknown>): Refresh {
   const isOver = signal(false)
-  let running: Promise<void> | undefined
-  const run = async () => {
-    await work()
-  }
-  return {
-    isOver,
-    again: () => {
-      running ??= run().finally(() => {
-        running = undefined
-        isOver.value = true
-      })
-      return running
-    },
-  }
+  const again = shared(async () => {
+    try {
+      await work()
+    } finally {
+      isOver.value = true
+    }
+  })
+  return { isOver, again }
 }
 
 export function useSync(work: () => Promise<unknown>): { readonly isOver: boolean; again(): Promise<void> } {

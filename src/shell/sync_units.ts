@@ -8,8 +8,7 @@ const units: Readonly<Record<string, Unit>> = {
   APPLICATIONRESUME: async () => (await import('../common/pop_messages')).LoadPopMessage(),
   REGISTERCONTACT: async () => (await import('../wallet/contacts')).CreateListContact(),
   async SIGNIN() {
-    const wallet = await import('../wallet/syncs')
-    await Promise.all([wallet.LocalSync_MemberWallet(), wallet.LocalSync_VantixWallet(), wallet.LocalSync_Ticket()])
+    await (await import('../wallet/syncs')).refreshEntries()
     const contacts = await import('../wallet/contacts')
     await contacts.CreateListContact()
     await contacts.LocalSync_IsContactRegister()

@@ -13,14 +13,14 @@ import { passDesk } from './pass_panel'
 import { coming, matches, memberWithContact, passCards, passes, tickets } from './queries'
 import { SignInIcon } from './SignIn'
 import { type Entry, Stack } from './Stack'
-import { LoadSync_MemberBalanceWallet, LocalSync_MemberWallet, LocalSync_Ticket, LocalSync_VantixWallet } from './syncs'
+import { LoadSync_MemberBalanceWallet, refreshEntries } from './syncs'
 import { Wallet_Item_Card } from './Wallet_Item_Card'
 import { Wallet_Item_Ticket } from './Wallet_Item_Ticket'
 import { Wallet_Item_Vantix_New } from './Wallet_Item_Vantix_New'
 
 /** Answers whether the club has told all that the member has. */
 async function refreshAll(): Promise<boolean> {
-  const told = await Promise.all([LocalSync_MemberWallet(), LocalSync_VantixWallet(), LocalSync_Ticket()])
+  const told = await refreshEntries()
   await LoadSync_MemberBalanceWallet()
   return !told.includes(false)
 }

@@ -5,6 +5,7 @@ import { sync } from '../common/sync'
 import { select, sql } from '../core_service/query'
 import { find, first, type Store, type transaction } from '../core_service/store'
 import { CONTACT, MEMBER, MEMBERBALANCE, TICKET, VANTIX, VANTIXEVENT } from '../core_service/tables'
+import { shared } from '../runtime/shared'
 import { matchRows, passRow } from '../structures/season_pass'
 import { Sync_MemberBalance, Sync_MemberInfo, Sync_Tickets, Sync_Vantix } from './endpoints'
 
@@ -60,6 +61,11 @@ export const LocalSync_MemberWallet = () =>
     })
     return true
   })
+
+/** All that opens the gate; answers of each whether it has come. After a sign-in the wallet's screen asks for it too. */
+export const refreshEntries = shared(() =>
+  Promise.all([LocalSync_MemberWallet(), LocalSync_VantixWallet(), LocalSync_Ticket()]),
+)
 
 /** The balance of the member's loyalty card. */
 export const LoadSync_MemberBalanceWallet = () =>
