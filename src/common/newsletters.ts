@@ -7,6 +7,7 @@ import { call } from '../runtime/server_action'
 import { ApiV_versionUsersMeNewslettersPost, GetNewsletters } from './account/endpoints'
 import { GetDefaultLang } from './language'
 import { callAsMember } from './sign_in'
+import { sync } from './sync'
 import { unlessWiped } from './wipe'
 
 /** Brings the newsletters as the club offers them now, and answers how many there are. The member's choices stay. */
@@ -19,8 +20,7 @@ export const LoadNewsletter = (): Promise<number> =>
       await write(async store => {
         const held = await store.find(select(NEWSLETTER))
         const chosen = new Map(held.map(newsletter => [newsletter.Key, newsletter]))
-        await store.removeAll(NEWSLETTER)
-        await store.saveAll(
+        await store.replaceAll(
           NEWSLETTER,
           Response.map(({ key, value }) =>
             blank(NEWSLETTER, { ...chosen.get(key), Key: key, Value: value, IsActive: true }),
@@ -44,14 +44,12 @@ interface Choices {
  * them: what the club did not hear of never looks saved.
  */
 export const PostNewsletter = ({ LocalNewsletters, Userid, AcceptsMarketing }: Choices): Promise<boolean> =>
-  guarded('News.PostNewsletter', false, () =>
-    unlessWiped(async write => {
-      const subscribed = LocalNewsletters.filter(({ IsSubscribed }) => IsSubscribed)
-      await callAsMember('PostNewsletter', ApiV_versionUsersMeNewslettersPost, {
-        newsletters: subscribed.map(({ Key }) => ({ userId: Userid, newsletterId: Key, dateCreated: new Date() })),
-        acceptsMarketing: AcceptsMarketing,
-      })
-      await write(store => store.saveAll(NEWSLETTER, LocalNewsletters))
-      return true
-    }),
-  )
+  sync('News.PostNewsletter', async write => {
+    const subscribed = LocalNewsletters.filter(({ IsSubscribed }) => IsSubscribed)
+    await callAsMember('PostNewsletter', ApiV_versionUsersMeNewslettersPost, {
+      newsletters: subscribed.map(({ Key }) => ({ userId: Userid, newsletterId: Key, dateCreated: new Date() })),
+      acceptsMarketing: AcceptsMarketing,
+    })
+    await write(store => store.saveAll(NEWSLETTER, LocalNewsletters))
+    return true
+  })

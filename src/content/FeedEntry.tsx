@@ -7,12 +7,6 @@ import { Row } from '../widgets/Row'
 import { ago } from './ago'
 import { FeedText } from './FeedText'
 
-const knownByName = ['Facebook', 'Instagram', 'YoutubeVideos']
-
-/** What an account is called on its network: by its name on some, by its alias on the others. */
-export const accountOn = (network: string, name: string, alias: string): string =>
-  knownByName.includes(network) ? name : alias
-
 interface FeedEntryProps {
   /** The server's own text, or one that was prepared. */
   readonly text: string | VNode

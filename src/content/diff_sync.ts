@@ -8,13 +8,11 @@
  * The answer is the server's own, and its `IsSucess` is true only if what came is stored or nothing is
  * new. Without a connection, and after any failure, the device keeps what it has.
  */
-import { CheckOnline } from '../common/connectivity'
 import { GetDefaultLang } from '../common/language'
-import { unlessWiped } from '../common/wipe'
+import { sync } from '../common/sync'
 import { type ColumnName, columnsOf, type Table, toStored } from '../core_service/entity'
 import { select, sql } from '../core_service/query'
 import type { Store } from '../core_service/store'
-import { guarded } from '../runtime/errors'
 import { type Attribute, type Attributes, blank, type RecordOf, type Shape } from '../runtime/record'
 import { call, type ServerAction } from '../runtime/server_action'
 
@@ -30,15 +28,12 @@ export async function diffSync<I extends Attributes, O extends Outcome>(
   keep: (store: Store, answer: RecordOf<Shape<O>>) => Promise<unknown>,
 ): Promise<RecordOf<Shape<O>>> {
   let answer = blank(action.outputs)
-  if (!CheckOnline()) return answer
-  const IsSucess = await guarded<boolean>(label, false, () =>
-    unlessWiped(async write => {
-      const { Language: language } = await GetDefaultLang()
-      answer = await call(action, { ...inputs, version: '1', channel: 'Mobile', language })
-      if (answer.IsSucess && !answer.NoDiff) await write(store => keep(store, answer))
-      return answer.IsSucess
-    }),
-  )
+  const IsSucess = await sync(label, async write => {
+    const { Language: language } = await GetDefaultLang()
+    answer = await call(action, { ...inputs, version: '1', channel: 'Mobile', language })
+    if (answer.IsSucess && !answer.NoDiff) await write(store => keep(store, answer))
+    return answer.IsSucess
+  })
   return { ...answer, IsSucess }
 }
 

@@ -4,7 +4,7 @@
  */
 import { signal } from '@preact/signals'
 import { log } from '../runtime/errors'
-import { elsewhere, itself, type Reply, type Request, takeOver as takesOver } from './database_messages'
+import { elsewhere, itself, type Reply, type Request, takingOver } from './database_messages'
 import { forgetChanged } from './live'
 import { decrypt, encrypt } from './secrets'
 import type { Result, Statement } from './sqlite'
@@ -88,7 +88,7 @@ export async function openStore({ takeOver = false } = {}): Promise<void> {
   storeState.value = 'opening'
   if (takeOver) pages.postMessage('leave')
   try {
-    const database = await startPatiently(takeOver ? takesOver : '')
+    const database = await startPatiently(takeOver ? takingOver : '')
     leave = () => {
       leave = () => {}
       storeState.value = 'elsewhere'

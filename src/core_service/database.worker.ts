@@ -1,5 +1,5 @@
 /** Holds the app's database, on the origin's private files, and runs what the page asks for. */
-import { elsewhere, itself, type Reply, type Request, takeOver } from './database_messages'
+import { elsewhere, itself, type Reply, type Request, takingOver } from './database_messages'
 import { loadSqlite, prepareTables, sqlite } from './sqlite'
 import { entities } from './tables'
 
@@ -29,7 +29,7 @@ async function open(): Promise<void> {
 }
 
 // Whoever has the lock owns the files, for as long as this worker lives.
-navigator.locks.request('quelmar-store', { ifAvailable: self.name !== takeOver }, async lock => {
+navigator.locks.request('quelmar-store', { ifAvailable: self.name !== takingOver }, async lock => {
   if (!lock) return reply({ id: itself, error: elsewhere })
   await open().then(
     () => reply({ id: itself }),

@@ -15,4 +15,4 @@ export const itself = 0
 export const elsewhere = 'elsewhere'
 
 /** The name of a worker that waits until the other page has closed it. */
-export const takeOver = 'take over'
+export const takingOver = 'take over'

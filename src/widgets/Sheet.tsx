@@ -1,8 +1,8 @@
 import './Sheet.css'
 import type { ComponentChildren } from 'preact'
-import { useId, useLayoutEffect, useRef } from 'preact/hooks'
-import { useBackKey } from '../runtime/back_key'
+import { useId, useLayoutEffect } from 'preact/hooks'
 import { message } from '../runtime/messages'
+import { useModal } from './modal'
 
 interface SheetProps {
   /** As a question. */
@@ -17,29 +17,19 @@ interface SheetProps {
 
 /** A question that has to be answered before anything else; it is open for as long as it is drawn. */
 export function Sheet({ heading, detail, onClose, children }: SheetProps) {
-  const dialog = useRef<HTMLDialogElement>(null)
+  const modal = useModal(onClose)
   const id = useId()
-  useBackKey(onClose)
-  useLayoutEffect(() => {
-    const shown = dialog.current
-    shown?.showModal()
-    return () => shown?.close()
-  }, [])
   // Not on the first button: a key pressed too soon must not answer the question. The next one is read out, too.
-  useLayoutEffect(() => dialog.current?.focus(), [heading])
+  useLayoutEffect(() => modal.ref.current?.focus(), [heading])
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: on a keyboard, Escape does the same
     <dialog
-      ref={dialog}
+      {...modal}
       class="sheet"
       tabIndex={-1}
       aria-labelledby={id}
-      onCancel={event => {
-        event.preventDefault()
-        onClose()
-      }}
       onClick={event => {
-        if (event.target === dialog.current) onClose()
+        if (event.target === event.currentTarget) onClose()
       }}
     >
       <div class="sheet-content">

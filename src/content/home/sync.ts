@@ -34,9 +34,6 @@ export async function LocalSync_KeyMessage() {
     'Sync.LocalSync_KeyMessage',
     Sync_KeyMessages,
     { KeyMessageExternalId: held.map(({ Id, Updated, OrderNumber }) => ({ Id, LastUpdate: Updated, OrderNumber })) },
-    async (store, { KeyMessages }) => {
-      await store.removeAll(KEYMESSAGE)
-      await store.saveAll(KEYMESSAGE, KeyMessages.map(keyMessageRow))
-    },
+    (store, { KeyMessages }) => store.replaceAll(KEYMESSAGE, KeyMessages.map(keyMessageRow)),
   )
 }

@@ -10,10 +10,9 @@ export async function LocalSync_Tags() {
   const held = await find(select(TAG_NEW))
   const TagGAME = { Id: 'GAME', Value: t('MEDIA-1-2', 'Jogo'), Order: 0 }
   const TagALL = { Id: 'ALL', Value: t('MEDIA-1-1', 'Todos'), Order: 1 }
-  return diffSync('Sync.LocalSync_Tags', Sync_Tags, { MediaOnly: true, TagsExternal: held }, async (store, answer) => {
-    await store.removeAll(TAG_NEW)
-    await store.saveAll(TAG_NEW, [TagGAME, TagALL, ...answer.Tags])
-  })
+  return diffSync('Sync.LocalSync_Tags', Sync_Tags, { MediaOnly: true, TagsExternal: held }, (store, answer) =>
+    store.replaceAll(TAG_NEW, [TagGAME, TagALL, ...answer.Tags]),
+  )
 }
 
 interface Beside {

@@ -11,8 +11,9 @@ import { IncrementRecords, pagesByDate } from '../endless'
 import { Feed } from '../Feed'
 import { FeedEntry } from '../FeedEntry'
 import { pictureAddress } from '../picture_address'
+import { editorialSource } from '../sources'
 import { useEndless } from '../use_endless'
-import { askedFor, type Category, categoriesBeside, isOurs, newsOf, sourceOf, titleOf } from './articles'
+import { askedFor, type Category, categoriesBeside, isOurs, newsOf, titleOf } from './articles'
 import { LocalSync_PressRelease } from './sync'
 
 /** The club's own articles open in the app, the others on their page. */
@@ -48,7 +49,7 @@ export default function NewsList({ GameId, GameName, CategoryExtId }: InputsOf<t
             key={article.Id}
             text={article.ShortTitle || article.Title}
             icon={isOurs(article) ? <Icon name="emblem" size={18} /> : <SocialIcon sourceName={article.SourceName} />}
-            source={sourceOf(article)}
+            source={editorialSource(article)}
             date={article.LastUpdatedOn}
             picture={pictureAddress(article.MediaURL)}
             onTap={() => OnNewsClick(article, CategoryExtId)}

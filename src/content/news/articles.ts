@@ -45,9 +45,6 @@ export const askedFor = (category: Category, GameId: string) => ({
 
 export const isOurs = ({ ItemType }: PRESSRELEASE_NEWRec): boolean => ItemType === 'InternalContent'
 
-export const sourceOf = (article: PRESSRELEASE_NEWRec): string =>
-  isOurs(article) && article.SourceType === 'FlashNews' ? t('GENERIC-1-8', 'QMR ao minuto') : article.SourceName
-
 /** An article with its text, as far as the device holds it. */
 export const articleOf = (NewsId: string) =>
   select(

@@ -1,7 +1,6 @@
 import './Cover.css'
 import { type ComponentChildren, createPortal } from 'preact'
-import { useLayoutEffect, useRef } from 'preact/hooks'
-import { useBackKey } from '../../runtime/back_key'
+import { useModal } from '../modal'
 
 interface CoverProps {
   readonly label: string
@@ -16,19 +15,9 @@ interface CoverProps {
  * so what happens on it doesn't reach a carousel or a list that holds the one who opened it.
  */
 export function Cover({ label, onClose, onKeyDown, children }: CoverProps) {
-  const dialog = useRef<HTMLDialogElement>(null)
-  useBackKey(onClose)
-  useLayoutEffect(() => {
-    const shown = dialog.current
-    shown?.showModal()
-    return () => shown?.close()
-  }, [])
-  const onCancel = (event: Event) => {
-    event.preventDefault()
-    onClose()
-  }
+  const modal = useModal(onClose)
   return createPortal(
-    <dialog class="screen-cover" ref={dialog} aria-label={label} onCancel={onCancel} onKeyDown={onKeyDown}>
+    <dialog class="screen-cover" {...modal} aria-label={label} onKeyDown={onKeyDown}>
       {children}
     </dialog>,
     document.body,
