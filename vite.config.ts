@@ -1,8 +1,8 @@
 import { createHash } from 'node:crypto'
 import { readdirSync, readFileSync } from 'node:fs'
 import { type BuildOptions, defineConfig, type Plugin, type UserConfig } from 'vite'
-import type * as Http from './club/http'
-import type * as Club from './club/index'
+import type * as Club from './club/server'
+import type * as Http from './club/server/http'
 
 const languages = { 'pt-PT': 'pt', 'en-US': 'en', 'es-ES': 'es' }
 
@@ -65,9 +65,9 @@ const club: Plugin = {
   configureServer: server => {
     server.middlewares.use(async (incoming, outgoing, next) => {
       try {
-        const { handle, isOurs } = (await server.ssrLoadModule('/club/index.ts')) as typeof Club
+        const { handle, isOurs } = (await server.ssrLoadModule('/club/server/index.ts')) as typeof Club
         if (!isOurs(incoming.url ?? '')) return next()
-        const { send, toRequest } = (await server.ssrLoadModule('/club/http.ts')) as typeof Http
+        const { send, toRequest } = (await server.ssrLoadModule('/club/server/http.ts')) as typeof Http
         send(await handle(await toRequest(incoming), incoming.socket.remoteAddress ?? ''), outgoing)
       } catch (error) {
         next(error)
@@ -92,7 +92,7 @@ const appBuild: BuildOptions = {
 /** The pages that `npm run bench` compares the app with; they stand beside it, and share none of its files. */
 const bench: UserConfig = {
   base: '/measures/',
-  build: { outDir: 'dist/app/measures', rolldownOptions: { input: ['bench/bare.html', 'bench/store.html'] } },
+  build: { outDir: 'dist/app/measures', rolldownOptions: { input: ['bench/bare.html', 'bench/database.html'] } },
 }
 
 export default defineConfig(({ isSsrBuild, mode }) => ({

@@ -1,4 +1,4 @@
-/** SQLite alone, on the same kind of files as the app's database: what the store is measured against. */
+/** SQLite alone, on the same kind of files as the app's database: what the database is measured against. */
 import { loadSqlite } from '../src/core_service/sqlite'
 
 interface Work {

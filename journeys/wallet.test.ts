@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { homeMatches, league } from '../club/fixtures'
+import { homeMatches, league } from '../club/matches/season'
 import { startApp } from './app'
 import { pull, tap } from './hands'
 import { openWallet, readCode } from './wallet_phone'

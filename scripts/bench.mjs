@@ -119,13 +119,16 @@ for (const [name, selector, address, options] of [
   line(`  ${name}`, ms(normal), ms(slow))
 }
 
-const store = await newPage()
-await store.goto('/measures/bench/store.html')
-const { write, read } = await store.evaluate(() => window.measured)
-await store.close()
-line('Through the store', 'store', 'bare engine', 'ratio')
-for (const [name, { store, engine }] of Object.entries({ '1,000 rows written': write, '50 joined rows read': read })) {
-  line(`  ${name}`, ms(store), ms(engine), (store / engine).toFixed(2))
+const database = await newPage()
+await database.goto('/measures/bench/database.html')
+const { write, read } = await database.evaluate(() => window.measured)
+await database.close()
+line('Through the database', 'ours', 'bare engine', 'ratio')
+for (const [name, { database, engine }] of Object.entries({
+  '1,000 rows written': write,
+  '50 joined rows read': read,
+})) {
+  line(`  ${name}`, ms(database), ms(engine), (database / engine).toFixed(2))
 }
 
 const signIn = await newPage()

@@ -25,7 +25,7 @@ export function InAppBrowserOpen({ Link, IsBuy = false }: Opening): void {
   } else if (address?.protocol === 'https:' || address?.protocol === 'http:') {
     if (IsBuy && address.origin !== location.origin) address.protocol = 'https:'
     const pages = inAppBrowser.open(address.href, {
-      // The phone opens its store by itself, and the window would stay in front of it.
+      // The phone opens its database by itself, and the window would stay in front of it.
       onLoadStart: next => isAppStore(next) && pages.close(),
       onError: failed,
     })

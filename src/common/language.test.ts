@@ -12,10 +12,10 @@ async function startApp(phoneLanguage: string, Language = '') {
   vi.resetModules()
   vi.stubGlobal('document', { documentElement: {} })
   vi.stubGlobal('navigator', { language: phoneLanguage })
-  const { openStoreInMemory } = await import('../core_service/memory')
-  const { change } = await import('../core_service/store')
+  const { openDatabaseInMemory } = await import('../core_service/memory')
+  const { change } = await import('../core_service/database')
   const { SETTING } = await import('../core_service/tables')
-  await openStoreInMemory()
+  await openDatabaseInMemory()
   await change(SETTING, { Language })
   return import('./language')
 }

@@ -1,5 +1,5 @@
 /** The language of the app: the one a person chose, or else the phone's. */
-import { first } from '../core_service/store'
+import { first } from '../core_service/database'
 import { SETTING } from '../core_service/tables'
 import { preferredLanguage } from '../phone/preferred_language'
 import { guarded } from '../runtime/errors'

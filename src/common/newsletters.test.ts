@@ -1,8 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { fetchFromClub, signInAs } from '../../club/test_fetch'
-import { openStoreInMemory } from '../core_service/memory'
+import { fetchFromClub, signInAs } from '../../club/server/test_fetch'
+import { find } from '../core_service/database'
+import { openDatabaseInMemory } from '../core_service/memory'
 import { select } from '../core_service/query'
-import { find } from '../core_service/store'
 import { NEWSLETTER } from '../core_service/tables'
 import { LoadNewsletter, PostNewsletter } from './newsletters'
 
@@ -10,7 +10,7 @@ let club: ReturnType<typeof fetchFromClub>
 
 beforeEach(async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
-  await openStoreInMemory()
+  await openDatabaseInMemory()
   club = fetchFromClub()
   await signInAs('18442')
 })

@@ -17,10 +17,10 @@ export const LoadNewsletter = (): Promise<number> =>
       const { Language: language } = await GetDefaultLang()
       const { Response } = await call(GetNewsletters, { version: '1', language })
       if (Response.length === 0) return 0
-      await write(async store => {
-        const held = await store.find(select(NEWSLETTER))
+      await write(async database => {
+        const held = await database.find(select(NEWSLETTER))
         const chosen = new Map(held.map(newsletter => [newsletter.Key, newsletter]))
-        await store.replaceAll(
+        await database.replaceAll(
           NEWSLETTER,
           Response.map(({ key, value }) =>
             blank(NEWSLETTER, { ...chosen.get(key), Key: key, Value: value, IsActive: true }),
@@ -50,6 +50,6 @@ export const PostNewsletter = ({ LocalNewsletters, Userid, AcceptsMarketing }: C
       newsletters: subscribed.map(({ Key }) => ({ userId: Userid, newsletterId: Key, dateCreated: new Date() })),
       acceptsMarketing: AcceptsMarketing,
     })
-    await write(store => store.saveAll(NEWSLETTER, LocalNewsletters))
+    await write(database => database.saveAll(NEWSLETTER, LocalNewsletters))
     return true
   })

@@ -27,24 +27,24 @@ export const LoadPopMessage = (): Promise<void> =>
       ...intro.Response.map(card => ({ ...card, IsIntro: true })),
       ...join.Response.map(card => ({ ...card, IsIntro: false })),
     ]
-    await write(async store => {
-      const held = await store.find(select(POP, sql`order by ${POP.Id}`))
+    await write(async database => {
+      const held = await database.find(select(POP, sql`order by ${POP.Id}`))
       for (const [index, { Title, Body, ImageUrl, IsIntro, actionText, actionUrl }] of messages.entries()) {
         const { Id, BodyId, ImageId } = held[index] ?? blank(POP)
-        await store.save(POP, {
+        await database.save(POP, {
           Id,
           Title,
           IsIntro,
           ActionText: actionText,
           ActionURL: actionUrl,
-          BodyId: await store.save(MESSAGE, { Id: BodyId, Message: Body }),
-          ImageId: await store.save(BINARY, blank(BINARY, { Id: ImageId, OriginURL: ImageUrl })),
+          BodyId: await database.save(MESSAGE, { Id: BodyId, Message: Body }),
+          ImageId: await database.save(BINARY, blank(BINARY, { Id: ImageId, OriginURL: ImageUrl })),
         })
       }
       for (const { Id, BodyId, ImageId } of held.slice(messages.length)) {
-        await store.remove(MESSAGE, BodyId)
-        await store.remove(BINARY, ImageId)
-        await store.remove(POP, Id)
+        await database.remove(MESSAGE, BodyId)
+        await database.remove(BINARY, ImageId)
+        await database.remove(POP, Id)
       }
     })
   })

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { properties, welcome } from '../../club/identity_tokens'
-import { type Member, members, sessions } from '../../club/members'
-import { fetchFromClub } from '../../club/test_fetch'
-import { openStoreInMemory } from '../core_service/memory'
+import { properties, welcome } from '../../club/common/identity_tokens'
+import { type Member, members, sessions } from '../../club/common/members'
+import { fetchFromClub } from '../../club/server/test_fetch'
+import { change, find, first, save } from '../core_service/database'
+import { openDatabaseInMemory } from '../core_service/memory'
 import { select } from '../core_service/query'
-import { change, find, first, save } from '../core_service/store'
 import { ADDRESS, COUNTRY, MEMBER, MEMBERBALANCE, REGION, TOKEN } from '../core_service/tables'
 import { network } from '../phone/network'
 import { phoneRedirect } from '../phone/redirect_address'
@@ -40,7 +40,7 @@ const renewals = () => club.mock.calls.filter(([path]) => path.endsWith('ActionR
 beforeEach(async () => {
   vi.restoreAllMocks()
   vi.spyOn(console, 'warn').mockImplementation(() => {})
-  await openStoreInMemory()
+  await openDatabaseInMemory()
   club = fetchFromClub()
   await signIn(ines)
 })

@@ -1,6 +1,6 @@
 /** Whether a member is signed in, and the calls to the server that need one. */
 import { effect, signal } from '@preact/signals'
-import { first, transaction } from '../core_service/store'
+import { first, transaction } from '../core_service/database'
 import { TOKEN, type TOKENRec } from '../core_service/tables'
 import { nullDate } from '../runtime/dates'
 import { AppError, guarded, kindOf } from '../runtime/errors'
@@ -45,10 +45,10 @@ export const tokenColumns = (answer: Token) => ({
 
 /** Changes the `TOKEN` row, unless it is no longer the one that the change is about: the member may have signed out. */
 const changeToken = (known: TOKENRec, changes: Partial<TOKENRec>): Promise<boolean> =>
-  transaction(async store => {
-    const token = await store.first(TOKEN)
+  transaction(async database => {
+    const token = await database.first(TOKEN)
     if (token.TokenAccess !== known.TokenAccess) return false
-    await store.save(TOKEN, { ...token, ...changes })
+    await database.save(TOKEN, { ...token, ...changes })
     return true
   })
 

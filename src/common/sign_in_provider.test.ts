@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { fetchFromClub } from '../../club/test_fetch'
-import { openStoreInMemory } from '../core_service/memory'
+import { fetchFromClub } from '../../club/server/test_fetch'
+import { openDatabaseInMemory } from '../core_service/memory'
 import { type BrowserEvents, inAppBrowser } from '../phone/in_app_browser'
 import { phoneRedirect } from '../phone/redirect_address'
 import { askProvider } from './sign_in_provider'
@@ -19,7 +19,7 @@ beforeEach(async () => {
   open.mockClear()
   vi.stubGlobal('quelmarPhone', {})
   vi.stubGlobal('navigator', { language: 'pt-PT' })
-  await openStoreInMemory()
+  await openDatabaseInMemory()
   fetchFromClub()
 })
 

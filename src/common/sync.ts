@@ -1,4 +1,4 @@
-import type { transaction } from '../core_service/store'
+import type { transaction } from '../core_service/database'
 import { guarded } from '../runtime/errors'
 import { CheckOnline } from './connectivity'
 import { unlessWiped } from './wipe'
@@ -9,7 +9,7 @@ import { unlessWiped } from './wipe'
  *   export const LocalSync_Referees = () =>
  *     sync('Sync.LocalSync_Referees', async write => {
  *       const { IsSucess, Referees } = await call(Sync_Referees, {})
- *       if (IsSucess) await write(store => store.replaceAll(REFEREE, Referees))
+ *       if (IsSucess) await write(database => database.replaceAll(REFEREE, Referees))
  *       return IsSucess
  *     })
  *

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { fetchFromClub, signInAs } from '../../club/test_fetch'
-import { openStoreInMemory } from '../core_service/memory'
+import { fetchFromClub, signInAs } from '../../club/server/test_fetch'
+import { change, find, save } from '../core_service/database'
+import { openDatabaseInMemory } from '../core_service/memory'
 import { select } from '../core_service/query'
-import { change, find, save } from '../core_service/store'
 import { ADDRESS, entities, MEMBER, REGION, SETTING, TICKET } from '../core_service/tables'
 import { message } from '../runtime/messages'
 import { blank } from '../runtime/record'
@@ -11,7 +11,7 @@ import { UserLogout } from './sign_out'
 import { DeleteAllData, DeleteAllDataByLanguage, unlessWiped } from './wipe'
 
 let club: ReturnType<typeof fetchFromClub>
-let run: Awaited<ReturnType<typeof openStoreInMemory>>
+let run: Awaited<ReturnType<typeof openDatabaseInMemory>>
 
 /** The tables that still hold the row that each of them was given. */
 function left(): string[] {
@@ -32,7 +32,7 @@ beforeEach(async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   vi.stubGlobal('localStorage', { setItem: () => {}, clear: vi.fn() })
   vi.stubGlobal('document', { documentElement: { dataset: {} } })
-  run = await openStoreInMemory()
+  run = await openDatabaseInMemory()
   run(entities.map(({ table }) => ({ sql: `insert into ${table} (Id) values (1)` })))
   club = fetchFromClub()
   await signInAs('18442')
@@ -52,7 +52,7 @@ test('signs out on the device even if the club can’t be reached, and says so',
 test('what was on its way when the member signed out is not written', async () => {
   const load = unlessWiped(async write => {
     await UserLogout()
-    await write(store => store.save(TICKET, blank(TICKET, { Barcode: '123' })))
+    await write(database => database.save(TICKET, blank(TICKET, { Barcode: '123' })))
   })
   await expect(load).rejects.toThrow('wiped')
   expect(await find(select(TICKET))).toEqual([])

@@ -1,8 +1,8 @@
 /** Removes what the device holds: when a member leaves, when the language changes, when room is needed. */
 import { SyncBootstrap } from '../core_service/bootstrap'
+import { transaction } from '../core_service/database'
 import type { Table } from '../core_service/entity'
 import { select, sql } from '../core_service/query'
-import { transaction } from '../core_service/store'
 import {
   ADDRESS,
   BINARY,
@@ -34,15 +34,15 @@ let wipes = 0
  *
  *   unlessWiped(async transaction => {
  *     const { TicketList } = await callAsMember('LoadTicket', Sync_Tickets, { Language })
- *     await transaction(store => store.saveAll(TICKET, TicketList))
+ *     await transaction(database => database.saveAll(TICKET, TicketList))
  *   })
  */
 export function unlessWiped<T>(load: (write: typeof transaction) => Promise<T>): Promise<T> {
   const begun = wipes
   return load(work =>
-    transaction(store => {
+    transaction(database => {
       if (wipes !== begun) throw new Error('The device was wiped while the answer was on its way')
-      return work(store)
+      return work(database)
     }),
   )
 }
@@ -58,17 +58,17 @@ const membersTables: readonly Table[] = [
 
 /** Empties tables for a member who stays signed in. */
 async function emptyCache(tables: readonly Table[]): Promise<void> {
-  await transaction(async store => {
+  await transaction(async database => {
     wipes++
     // The partners' addresses, contacts and pictures stand in the same tables as the member's.
-    const { AddressId, ContactId, Photo } = await store.first(MEMBER)
-    const address = await store.find(select(ADDRESS, sql`where ${ADDRESS.Id} = ${AddressId}`))
-    const contact = await store.find(select(CONTACT, sql`where ${CONTACT.Id} = ${ContactId}`))
-    const photo = await store.find(select(BINARY, sql`where ${BINARY.Id} = ${Photo}`))
-    for (const table of tables) await store.removeAll(table)
-    await store.saveAll(ADDRESS, address)
-    await store.saveAll(CONTACT, contact)
-    await store.saveAll(BINARY, photo)
+    const { AddressId, ContactId, Photo } = await database.first(MEMBER)
+    const address = await database.find(select(ADDRESS, sql`where ${ADDRESS.Id} = ${AddressId}`))
+    const contact = await database.find(select(CONTACT, sql`where ${CONTACT.Id} = ${ContactId}`))
+    const photo = await database.find(select(BINARY, sql`where ${BINARY.Id} = ${Photo}`))
+    for (const table of tables) await database.removeAll(table)
+    await database.saveAll(ADDRESS, address)
+    await database.saveAll(CONTACT, contact)
+    await database.saveAll(BINARY, photo)
   })
 }
 
@@ -81,11 +81,11 @@ export const fillPlaces = () => guarded('Bootstrap.SyncBootstrap', undefined, Sy
 export async function DeleteAllData(Islogout = false): Promise<void> {
   if (!Islogout) return emptyCache(cache)
   const { Language } = await GetDefaultLang()
-  await transaction(async store => {
+  await transaction(async database => {
     wipes++
-    for (const table of [...wipedTables, ...phoneContactTables]) await store.removeAll(table)
+    for (const table of [...wipedTables, ...phoneContactTables]) await database.removeAll(table)
     // The phone keeps its language, whoever signs in next.
-    await store.save(SETTING, blank(SETTING, { Language }))
+    await database.save(SETTING, blank(SETTING, { Language }))
   })
   // Screens remember rows beside the database.
   globalThis.localStorage?.clear()

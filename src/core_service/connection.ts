@@ -1,22 +1,22 @@
 /**
- * Connects the store with the app's database. Its files can be open in one page only; another page may
+ * Opens the app's database. Its files can be open in one page only; another page may
  * take over, and the first one closes them cleanly before.
  */
 import { signal } from '@preact/signals'
 import { log } from '../runtime/errors'
+import { connectDatabase, onCommit } from './database'
 import { elsewhere, itself, type Reply, type Request, takingOver } from './database_messages'
 import { forgetChanged } from './live'
 import { decrypt, encrypt } from './secrets'
 import type { Result, Statement } from './sqlite'
-import { connectStore, onCommit } from './store'
 
-/** "elsewhere": another page of the app has the store; "failed": it can't be opened. */
-export const storeState = signal<'opening' | 'open' | 'elsewhere' | 'failed'>('opening')
+/** "elsewhere": another page of the app has the database; "failed": it can't be opened. */
+export const databaseState = signal<'opening' | 'open' | 'elsewhere' | 'failed'>('opening')
 
 const tries = 4
 const pause = 250
 
-const pages = new BroadcastChannel('quelmar-store')
+const pages = new BroadcastChannel('quelmar-database')
 let leave = () => {}
 pages.addEventListener('message', () => leave())
 
@@ -65,7 +65,7 @@ async function startWorker(name: string) {
       const closed = replyTo(itself)
       ask('close')
       await closed
-      end('The store is closed')
+      end('The database is closed')
     },
   }
 }
@@ -83,23 +83,23 @@ async function startPatiently(name: string, left = tries): ReturnType<typeof sta
   }
 }
 
-/** Opens the store. `takeOver` makes the page that has it close it first. */
-export async function openStore({ takeOver = false } = {}): Promise<void> {
-  storeState.value = 'opening'
+/** Opens the database. `takeOver` makes the page that has it close it first. */
+export async function openDatabase({ takeOver = false } = {}): Promise<void> {
+  databaseState.value = 'opening'
   if (takeOver) pages.postMessage('leave')
   try {
     const database = await startPatiently(takeOver ? takingOver : '')
     leave = () => {
       leave = () => {}
-      storeState.value = 'elsewhere'
-      connectStore(undefined)
+      databaseState.value = 'elsewhere'
+      connectDatabase(undefined)
       database.close()
     }
-    connectStore({ run: database.run, encrypt, decrypt })
-    storeState.value = 'open'
+    connectDatabase({ run: database.run, encrypt, decrypt })
+    databaseState.value = 'open'
     navigator.storage.persist?.()
   } catch (error) {
-    storeState.value = isElsewhere(error) ? 'elsewhere' : 'failed'
-    if (!isElsewhere(error)) log('Store.open', error)
+    databaseState.value = isElsewhere(error) ? 'elsewhere' : 'failed'
+    if (!isElsewhere(error)) log('Database.open', error)
   }
 }

@@ -29,7 +29,7 @@ async function open(): Promise<void> {
 }
 
 // Whoever has the lock owns the files, for as long as this worker lives.
-navigator.locks.request('quelmar-store', { ifAvailable: self.name !== takingOver }, async lock => {
+navigator.locks.request('quelmar-database', { ifAvailable: self.name !== takingOver }, async lock => {
   if (!lock) return reply({ id: itself, error: elsewhere })
   await open().then(
     () => reply({ id: itself }),

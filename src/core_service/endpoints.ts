@@ -1,4 +1,4 @@
-/** What the local store asks of the server. */
+/** What the local database asks of the server. */
 import { list } from '../runtime/record'
 import { serverAction } from '../runtime/server_action'
 import { SERVERCOUNTRY, SERVERLANGUAGE, SERVERREGION } from './tables'

@@ -7,9 +7,9 @@
 import { useSignal } from '@preact/signals'
 import { useEffect, useState } from 'preact/hooks'
 import { log } from '../runtime/errors'
+import { onCommit, rowsOf } from './database'
 import type { Stored } from './entity'
 import type { Query } from './query'
-import { onCommit, rowsOf } from './store'
 
 export interface Live<T> {
   /** "waiting": the first answer is still to come. */
@@ -83,7 +83,7 @@ function remember(name: string, query: Query<unknown>, rows: Stored[][]): void {
     localStorage.setItem(prefix + name, JSON.stringify(memory))
   } catch (error) {
     // Without room for it, the next start waits for the database.
-    log('Store.remember', error)
+    log('Database.remember', error)
   }
 }
 
@@ -130,7 +130,7 @@ export function useLive<T>(query: Query<T>, { remember: name }: Options = {}): L
           live.value = { state: 'ready', rows: read(query, rows) }
         },
         error => {
-          log('Store.read', error)
+          log('Database.read', error)
           // What shows may be the code that opens the gate.
           live.value = { state: 'failed', rows: live.peek().rows }
         },

@@ -1,13 +1,13 @@
 import { beforeEach, expect, it } from 'vitest'
 import { blank } from '../runtime/record'
-import { openStoreInMemory } from './memory'
+import { find, first, saveAll } from './database'
+import { openDatabaseInMemory } from './memory'
 import { select } from './query'
-import { find, first, saveAll } from './store'
 import { MEDIA, PARTNERADDRESS, SIGNALEVENT, VANTIXEVENT } from './tables'
 import { EventVantix_Delete, Media_CreateUpdate, PartnerAddress_Create, SignalEvent_Create } from './writers'
 
 beforeEach(async () => {
-  await openStoreInMemory()
+  await openDatabaseInMemory()
 })
 
 it('links a partner to its shop', async () => {

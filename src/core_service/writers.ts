@@ -1,11 +1,11 @@
 /**
  * The actions that change the local tables, one line each; most only name an operation and its table.
- * Each is a change of its own: several that belong together go through `transaction` and its store.
+ * Each is a change of its own: several that belong together go through `transaction`.
  */
 import type { RecordOf } from '../runtime/record'
+import { create, type KeyOf, remove, removeAll, save, saveAll, transaction } from './database'
 import type { Table } from './entity'
 import { refersTo, select, sql } from './query'
-import { create, type KeyOf, remove, removeAll, save, saveAll, transaction } from './store'
 import {
   ADDRESS,
   API,
@@ -192,10 +192,10 @@ export const EventVantix_DeleteAll = VantixEvent_DeleteAll
 
 /** Removes the matches of one season pass, which the server names by a number; 0 names none. */
 export const EventVantix_Delete = (VantixId: number): Promise<void> =>
-  transaction(async store => {
+  transaction(async database => {
     const isOfPass = refersTo(VANTIXEVENT.VantixExternalId, VantixId && String(VantixId))
-    const events = await store.find(select(VANTIXEVENT, sql`where ${isOfPass}`))
-    for (const event of events) await store.remove(VANTIXEVENT, event.Id)
+    const events = await database.find(select(VANTIXEVENT, sql`where ${isOfPass}`))
+    for (const event of events) await database.remove(VANTIXEVENT, event.Id)
   })
 
 export const Ticket_CreateUpdate = savesTo(TICKET)

@@ -1,7 +1,7 @@
 import { LoadMember } from '../common/account/member'
 import { ReturnURL } from '../common/addresses'
 import { DeleteAllDataByLanguage } from '../common/wipe'
-import { change } from '../core_service/store'
+import { change } from '../core_service/database'
 import { SETTING } from '../core_service/tables'
 import { TriggerOfflineDataSync } from '../runtime/sync_queue'
 import { loadTexts } from '../runtime/texts'

@@ -2,17 +2,17 @@
 import './App.css'
 import { useEffect } from 'preact/hooks'
 import { isOnline } from '../common/connectivity'
-import { storeState } from '../core_service/connection'
+import { databaseState } from '../core_service/connection'
 import { CurrentScreen, shown } from '../runtime/router'
 import { Messages } from '../widgets/Messages'
 import { BottomBar } from './BottomBar'
+import { DatabaseNotice } from './DatabaseNotice'
 import { ErrorPage } from './ErrorPage'
 import { isMenuOpen } from './frame_state'
 import { Menu } from './Menu'
 import { OfflineBar } from './OfflineBar'
 import { SignOut } from './SignOut'
 import { Splash } from './Splash'
-import { StoreNotice } from './StoreNotice'
 import { screens } from './screens'
 import { isBroken } from './uncaught'
 
@@ -31,12 +31,12 @@ export function App() {
   useEffect(() => announce(visit), [visit])
   if (isBroken.value) return <ErrorPage kind={isOnline.value ? 'defaultMessage' : 'appOffline'} />
   if (now === 'unknown') return <ErrorPage kind="screenNotFound" />
-  if (storeState.value === 'elsewhere') return <StoreNotice />
+  if (databaseState.value === 'elsewhere') return <DatabaseNotice />
   if (!now) return <Splash />
   const isBare = screens.find(({ route }) => route === now.route)?.isBare
   return (
     <>
-      {storeState.value === 'failed' && <StoreNotice />}
+      {databaseState.value === 'failed' && <DatabaseNotice />}
       <div inert={isMenuOpen.value}>
         <CurrentScreen />
       </div>

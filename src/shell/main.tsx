@@ -1,6 +1,6 @@
 import '../widgets/theme.css'
 import { render } from 'preact'
-import { openStore } from '../core_service/connection'
+import { openDatabase } from '../core_service/connection'
 import { ownFiles } from '../phone/own_files'
 import { splashScreen } from '../phone/splash_screen'
 import { AppError } from '../runtime/errors'
@@ -9,7 +9,7 @@ import { start } from './start'
 import { catchUncaught, OnException } from './uncaught'
 
 catchUncaught()
-openStore()
+openDatabase()
 start().catch(error => OnException(new AppError('system', String(error))))
 render(<App />, document.getElementById('app') as HTMLElement)
 splashScreen.hide()

@@ -1,7 +1,7 @@
 /** Which file draws the screen of which route; it is loaded when the screen is first opened. */
 import type { ComponentType } from 'preact'
 import * as routes from '../common/routes'
-import * as homescreen from '../content/home/Homescreen'
+import * as homescreen from '../home/Homescreen'
 import type { Attributes } from '../runtime/record'
 import type { InputsOf, Route, Screen } from '../runtime/router'
 

@@ -8,7 +8,7 @@ const units: Readonly<Record<string, Unit>> = {
   APPLICATIONRESUME: async () => (await import('../common/pop_messages')).LoadPopMessage(),
   REGISTERCONTACT: async () => (await import('../wallet/contacts')).CreateListContact(),
   async SIGNIN() {
-    await (await import('../wallet/syncs')).refreshEntries()
+    await (await import('../wallet/sync')).refreshEntries()
     const contacts = await import('../wallet/contacts')
     await contacts.CreateListContact()
     await contacts.LocalSync_IsContactRegister()

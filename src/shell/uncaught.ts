@@ -2,7 +2,7 @@
 import { signal } from '@preact/signals'
 import { InvalidPermissions, Login } from '../common/routes'
 import { isSignedIn } from '../common/sign_in'
-import { change } from '../core_service/store'
+import { change } from '../core_service/database'
 import { SERVER } from '../core_service/tables'
 import { kindOf, log } from '../runtime/errors'
 import { go } from '../runtime/router'

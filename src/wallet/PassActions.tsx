@@ -8,7 +8,7 @@ import { resaleState } from '../structures/secondary_market'
 import { type Str_Wallet, seatState } from '../structures/wallet_card'
 import { Button } from '../widgets/Button'
 import { RecoverVantix } from './pass_operations'
-import type { PassDesk } from './pass_panel'
+import type { PassDesk } from './pass_steps'
 import { SecondaryMarket_Recovery_GenerateCode } from './secondary_market'
 
 interface Props {

@@ -5,7 +5,7 @@ import { t } from '../runtime/texts'
 import { Button } from '../widgets/Button'
 import { Sheet } from '../widgets/Sheet'
 import { marketPanels } from './market_panels'
-import { type PanelProps, type PassDesk, panelsBehind } from './pass_panel'
+import { type PanelProps, type PassDesk, panelsBehind } from './pass_steps'
 import { SignInButton } from './SignIn'
 import { sharePanels } from './share_panels'
 

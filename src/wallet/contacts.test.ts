@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { fetchFromClub, signInAs } from '../../club/test_fetch'
-import { openStoreInMemory } from '../core_service/memory'
+import { fetchFromClub, signInAs } from '../../club/server/test_fetch'
+import { find, save } from '../core_service/database'
+import { openDatabaseInMemory } from '../core_service/memory'
 import { select } from '../core_service/query'
-import { find, save } from '../core_service/store'
 import { CONTACTFREQUENT, CONTACTUSER } from '../core_service/tables'
 import { AddContact, CreateListContact, LocalSync_IsContactRegister, ValidatePhoneNumber } from './contacts'
 import { frequentContacts, phoneContacts, searchContacts, searchFrequent } from './queries'
@@ -21,7 +21,7 @@ const contact = (displayName: string, ...numbers: string[]) => ({
 
 beforeEach(async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
-  await openStoreInMemory()
+  await openDatabaseInMemory()
   fetchFromClub()
   await signInAs('18442')
   addressBook.find.mockResolvedValue([

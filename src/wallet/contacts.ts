@@ -2,8 +2,8 @@
 import { callAsMember } from '../common/sign_in'
 import { sync } from '../common/sync'
 import { unlessWiped } from '../common/wipe'
+import { find } from '../core_service/database'
 import { select } from '../core_service/query'
-import { find } from '../core_service/store'
 import { CONTACTREGISTER, CONTACTUSER, type CONTACTUSERRec } from '../core_service/tables'
 import { AddToContacts, FindContact } from '../phone/contacts'
 import { blank } from '../runtime/record'
@@ -34,10 +34,10 @@ export const CreateListContact = (isAsked = false): Promise<boolean> =>
         return number ? [blank(CONTACTUSER, { Name: DisplayName, ...number })] : []
       }),
     )
-    await write(async store => {
-      if (!isAsked) await store.removeAll(CONTACTUSER)
-      const held = new Set((await store.find(select(CONTACTUSER))).map(entryOf))
-      await store.saveAll(
+    await write(async database => {
+      if (!isAsked) await database.removeAll(CONTACTUSER)
+      const held = new Set((await database.find(select(CONTACTUSER))).map(entryOf))
+      await database.saveAll(
         CONTACTUSER,
         rows.filter(row => !held.has(entryOf(row))),
       )
@@ -54,7 +54,7 @@ export const LocalSync_IsContactRegister = (ContactList?: readonly CONTACTUSERRe
       Request: contacts.map(contact => ({ PhoneNumber: contact.Number, Prefixo: contact.Prefix })),
     })
     const registered = Response.map(Id => ({ Id }))
-    if (IsSucess) await write(store => store.saveAll(CONTACTREGISTER, registered))
+    if (IsSucess) await write(database => database.saveAll(CONTACTREGISTER, registered))
     return IsSucess
   })
 
@@ -62,6 +62,6 @@ export const LocalSync_IsContactRegister = (ContactList?: readonly CONTACTUSERRe
 export async function AddContact(typed: Pick<CONTACTUSERRec, 'Name' | 'Prefix' | 'Number'>): Promise<void> {
   const contact = blank(CONTACTUSER, typed)
   await AddToContacts(contact.Name, '', contact.Prefix + contact.Number, '')
-  await unlessWiped(write => write(store => store.save(CONTACTUSER, contact)))
+  await unlessWiped(write => write(database => database.save(CONTACTUSER, contact)))
   await LocalSync_IsContactRegister([contact])
 }

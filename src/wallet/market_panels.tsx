@@ -5,11 +5,11 @@ import { go } from '../runtime/router'
 import { t } from '../runtime/texts'
 import type { Str_WalletVantixEvent } from '../structures/season_pass'
 import { Button } from '../widgets/Button'
+import { OneFieldForm } from '../widgets/OneFieldForm'
 import { Plate } from '../widgets/Plate'
 import { Sheet } from '../widgets/Sheet'
-import { OneFieldForm } from './OneFieldForm'
 import type { PassAnswer, Seat } from './pass_operations'
-import type { PanelProps } from './pass_panel'
+import type { PanelProps } from './pass_steps'
 import { memberWithContact } from './queries'
 import {
   SecondaryMarket_Recovery,

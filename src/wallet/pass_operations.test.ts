@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { homeMatches, league } from '../../club/fixtures'
-import { fetchFromClub, signInAs } from '../../club/test_fetch'
-import { openStoreInMemory } from '../core_service/memory'
+import { homeMatches, league } from '../../club/matches/season'
+import { fetchFromClub, signInAs } from '../../club/server/test_fetch'
+import { find, first, save } from '../core_service/database'
+import { openDatabaseInMemory } from '../core_service/memory'
 import { select, sql } from '../core_service/query'
-import { find, first, save } from '../core_service/store'
 import { CONTACTFREQUENT, VANTIX, VANTIXEVENT } from '../core_service/tables'
 import { blank } from '../runtime/record'
 import { limitReached } from './endpoints'
@@ -15,7 +15,7 @@ import {
   ShareVantix,
   ShareVantixByTlm,
 } from './pass_operations'
-import { LocalSync_VantixWallet } from './syncs'
+import { LocalSync_VantixWallet } from './sync'
 
 const toCome = homeMatches(league).filter(match => !match.score)
 /** The seat of Inês; each test takes another match, for the club remembers. */
@@ -31,7 +31,7 @@ beforeEach(async () => {
 
 /** A phone of its own, on which a member has signed in. */
 async function device(memberNumber: string): Promise<void> {
-  await openStoreInMemory()
+  await openDatabaseInMemory()
   await signInAs(memberNumber)
   await LocalSync_VantixWallet()
 }

@@ -4,8 +4,8 @@
  */
 import { callAsMember } from '../common/sign_in'
 import { unlessWiped } from '../common/wipe'
+import type { Database } from '../core_service/database'
 import { select, sql } from '../core_service/query'
-import type { Store } from '../core_service/store'
 import { CONTACTFREQUENT, VANTIX, VANTIXEVENT, type VANTIXEVENTRec } from '../core_service/tables'
 import { guarded } from '../runtime/errors'
 import type { Attribute, Attributes, RecordOf, Shape } from '../runtime/record'
@@ -18,7 +18,7 @@ import {
   ApiV_VantixShare,
   ApiV_VantixShareByTlm,
 } from './endpoints'
-import { LocalSync_VantixWallet } from './syncs'
+import { LocalSync_VantixWallet } from './sync'
 
 /** The seat that is meant: the pass by its `VANTIX.ExternalId`, the match by its `VANTIXEVENT.ExternalId`. */
 export interface Seat {
@@ -44,7 +44,7 @@ async function operate<I extends Attributes>(
   label: string,
   action: PassAction<I>,
   inputs: Partial<RecordOf<Shape<I>>>,
-  keep: (store: Store) => Promise<void>,
+  keep: (database: Database) => Promise<void>,
 ): Promise<PassAnswer> {
   return unlessWiped(async write => {
     const noAnswer: PassAnswer = { Success: false, ErrorMsg: '' }
@@ -60,9 +60,9 @@ async function operate<I extends Attributes>(
 const matchOf = ({ VantixExtId, EventId }: Seat) =>
   sql`where ${VANTIXEVENT.ExternalId} = ${EventId} and ${VANTIXEVENT.VantixExternalId} = ${VantixExtId}`
 
-const changed = (seat: Seat, changes: Partial<VANTIXEVENTRec>) => async (store: Store) => {
-  const match = await store.first(VANTIXEVENT, matchOf(seat))
-  if (match.Id) await store.save(VANTIXEVENT, { ...match, ...changes })
+const changed = (seat: Seat, changes: Partial<VANTIXEVENTRec>) => async (database: Database) => {
+  const match = await database.first(VANTIXEVENT, matchOf(seat))
+  if (match.Id) await database.save(VANTIXEVENT, { ...match, ...changes })
 }
 
 /** Lends the seat to another member, named by member number or e-mail address. */
@@ -80,9 +80,9 @@ export const ShareVantixByTlm = ({ PhoneNumber, ...seat }: Seat & { readonly Pho
     'ShareVantixByTlm',
     ApiV_VantixShareByTlm,
     { vantixID: seat.VantixExtId, eventID: seat.EventId, phone: PhoneNumber },
-    async store => {
-      await changed(seat, { TransmitedTo: PhoneNumber })(store)
-      await store.save(CONTACTFREQUENT, { Id: PhoneNumber, TimeShare: new Date() })
+    async database => {
+      await changed(seat, { TransmitedTo: PhoneNumber })(database)
+      await database.save(CONTACTFREQUENT, { Id: PhoneNumber, TimeShare: new Date() })
     },
   )
 
@@ -101,12 +101,13 @@ export const ReleaseVantix = (seat: Seat) =>
     'ReleaseVantix',
     ApiV_VantixRelease,
     { vantixId: Number(seat.VantixExtId), eventId: Number(seat.EventId) },
-    async store => {
-      for (const { Id } of await store.find(select(VANTIXEVENT, matchOf(seat)))) await store.remove(VANTIXEVENT, Id)
-      const left = await store.first(VANTIXEVENT, sql`where ${VANTIXEVENT.VantixExternalId} = ${seat.VantixExtId}`)
+    async database => {
+      for (const { Id } of await database.find(select(VANTIXEVENT, matchOf(seat))))
+        await database.remove(VANTIXEVENT, Id)
+      const left = await database.first(VANTIXEVENT, sql`where ${VANTIXEVENT.VantixExternalId} = ${seat.VantixExtId}`)
       if (left.Id) return
-      const passes = await store.find(select(VANTIX, sql`where ${VANTIX.ExternalId} = ${seat.VantixExtId}`))
-      for (const { Id } of passes) await store.remove(VANTIX, Id)
+      const passes = await database.find(select(VANTIX, sql`where ${VANTIX.ExternalId} = ${seat.VantixExtId}`))
+      for (const { Id } of passes) await database.remove(VANTIX, Id)
     },
   )
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { openStoreInMemory } from '../core_service/memory'
-import { find, saveAll } from '../core_service/store'
+import { find, saveAll } from '../core_service/database'
+import { openDatabaseInMemory } from '../core_service/memory'
 import { VANTIX, VANTIXEVENT } from '../core_service/tables'
 import { nullDate } from '../runtime/dates'
 import { blank } from '../runtime/record'
@@ -41,7 +41,7 @@ test('the pass that opens the gate next is in front; a lent one goes with its ma
 })
 
 test('the rows that are remembered for the next start are those needed next', async () => {
-  await openStoreInMemory()
+  await openDatabaseInMemory()
   const undated = blank(VANTIXEVENT, { ExternalId: 'undated' })
   await saveAll(VANTIXEVENT, [match('1', 90), undated, match('1', -6), match('1', 2), match('1', 0)])
   const names = (await find(matches)).map(({ ExternalId }) => ExternalId)

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { homeMatches, league } from '../../club/fixtures'
-import { fetchFromClub, signInAs } from '../../club/test_fetch'
-import { openStoreInMemory } from '../core_service/memory'
+import { homeMatches, league } from '../../club/matches/season'
+import { fetchFromClub, signInAs } from '../../club/server/test_fetch'
+import { change, first } from '../core_service/database'
+import { openDatabaseInMemory } from '../core_service/memory'
 import { sql } from '../core_service/query'
-import { change, first } from '../core_service/store'
 import { CONTACT, VANTIXEVENT } from '../core_service/tables'
 import {
   SecondaryMarket_Recovery,
@@ -12,7 +12,7 @@ import {
   SecondaryMarket_Sell,
   SecondaryMarket_Sell_GenerateCode,
 } from './secondary_market'
-import { LocalSync_MemberWallet, LocalSync_VantixWallet } from './syncs'
+import { LocalSync_MemberWallet, LocalSync_VantixWallet } from './sync'
 
 const [match] = homeMatches(league).filter(({ score }) => !score)
 const seat = { VantixExtId: '70041', EventId: match?.ticketingId ?? '' }
@@ -23,7 +23,7 @@ beforeEach(async () => {
   vi.restoreAllMocks()
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   vi.spyOn(console, 'log').mockImplementation(() => {})
-  await openStoreInMemory()
+  await openDatabaseInMemory()
   club = fetchFromClub()
   await signInAs('18442')
   await LocalSync_MemberWallet()

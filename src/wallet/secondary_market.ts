@@ -7,7 +7,7 @@
  */
 import { CheckOnline } from '../common/connectivity'
 import { callAsMember } from '../common/sign_in'
-import { find } from '../core_service/store'
+import { find } from '../core_service/database'
 import { guarded } from '../runtime/errors'
 import { t } from '../runtime/texts'
 import { ApiV_SendSMS } from './endpoints'

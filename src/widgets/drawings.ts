@@ -63,16 +63,12 @@ import ticket from '@tabler/icons/outline/ticket.svg?raw'
 import person from '@tabler/icons/outline/user.svg?raw'
 import people from '@tabler/icons/outline/users.svg?raw'
 import globe from '@tabler/icons/outline/world.svg?raw'
-import type { ICONSNAME } from '../core_service/tables/icons'
-import { frameDrawings } from './frame_drawings'
-
-const { back, ball, close, home, shirt, wallet } = frameDrawings
 
 /** The club's crest in the manner of the others. */
 const emblem =
   '<svg viewBox="0 0 24 24" fill="none" stroke="currentColor" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"><path d="M4 2h16v11c0 5-4 7-8 9-4-2-8-4-8-9zM16 16l-4-4" /><circle cx="12" cy="10" r="4" /></svg>'
 
-export const drawings = {
+export const otherDrawings = {
   apps,
   basketball,
   calendar,
@@ -138,85 +134,3 @@ export const drawings = {
   weibo,
   youtube,
 }
-
-/** The club's own names of its icons: the data of areas still to come calls the same drawings by them. */
-const glyphs = {
-  'Arrow_Back-01': back,
-  'Arrow_Forward-01': forward,
-  'Calendario-01': calendar,
-  'Cartoes-01': card,
-  'Check-01': check,
-  'ContaVerificada-01': verified,
-  'Cross-01': close,
-  'Direction-01': directions,
-  'External_Link-01': external,
-  'Facebook-01': facebook,
-  'Galeria_full-01': gallery,
-  'Galeria-01': gallery,
-  'GaleriaWeb-01': photo,
-  'HashTag-01': hash,
-  'Instagram-01': instagram,
-  'Linkedin-01': linkedin,
-  'Location-01': location,
-  'Mail-01': mail,
-  'MatchCenter-01': pitch,
-  'More-01': more,
-  'News-01': news,
-  'Newsletter-01': mail,
-  'NewsWeb-01': news,
-  'Perfil-01': person,
-  'PlayApp_full-01': play,
-  'PlayApp-01': play,
-  'PlayWeb-01': play,
-  'Quote-01': quote,
-  'Vantix-01': seasonPass,
-  'Reload-01': reload,
-  'Search-01': search,
-  'Settings-01': settings,
-  'ShareApp-01': share,
-  'ShareWeb-01': share,
-  'Shop-01': shirt,
-  'QMRApps-01': apps,
-  'Snapchat-01': snapchat,
-  'Socio-01': memberCard,
-  'Squad-01': people,
-  'Stats-01': statistics,
-  'Table-01': table,
-  'Tag-01': tag,
-  'Telephone-01': telephone,
-  'Tickets-01': ticket,
-  'TV-01': tv,
-  'Twitter-01': twitter,
-  'Weather-01': cloud,
-  'Weibo-01': weibo,
-  'Youtube-01': youtube,
-  'Andebol-01': handball,
-  'Basquetebol-01': basketball,
-  'Futebol-01': ball,
-  'Futsal-01': futsal,
-  'Hoquei-01': hockey,
-  'More-Vertical': options,
-  QMRblack: emblem,
-  DownloadJogos: download,
-  EstrelaFull: starFull,
-  Comentar: comment,
-  EstrelaOutline: star,
-  Produtos: shirt,
-  NewsMenu: news,
-  Media: play,
-  Logout: logout,
-  'Perfil-Login': person,
-  QmrHome: home,
-  'MultiTickets-01': ticket,
-  Wallet: wallet,
-  'DescontoDireto-01': discount,
-  'Filtros-01': filters,
-  'SaldoAcumulado-01': coin,
-  'Globe-01': globe,
-  'Exclamation-01': warning,
-  'Location_full-01': location,
-  'VantagensSocio-01': gift,
-  'InfoCircle-01': information,
-} satisfies Partial<Record<string, string>> & Record<(typeof ICONSNAME)[keyof typeof ICONSNAME], string>
-
-export const otherDrawings = { ...drawings, ...glyphs }

@@ -9,7 +9,7 @@ import { Button } from './Button'
 import { Card } from './Card'
 import { Chip, Chips } from './Chip'
 import { Crest } from './Crest'
-import { drawings } from './drawings'
+import { otherDrawings } from './drawings'
 import { Empty } from './Empty'
 import { Expandable } from './Expandable'
 import { Field } from './Field'
@@ -224,7 +224,7 @@ const Signs = () => (
       <Crest /> <Plate>71′</Plate> <Badge count={2} /> <Badge count={120} /> <SocialIcon sourceName="YoutubeVideos" />
     </p>
     <p class="signs">
-      {Object.keys({ ...frameDrawings, ...drawings }).map(each => (
+      {Object.keys({ ...frameDrawings, ...otherDrawings }).map(each => (
         <span key={each}>
           <Icon name={each as IconName} /> {each}
         </span>

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { members } from '../../../club/members'
-import { fetchFromClub, signInAs } from '../../../club/test_fetch'
-import { openStoreInMemory } from '../../core_service/memory'
+import { members } from '../../../club/common/members'
+import { fetchFromClub, signInAs } from '../../../club/server/test_fetch'
+import { find, first, save } from '../../core_service/database'
+import { openDatabaseInMemory } from '../../core_service/memory'
 import { select, sql } from '../../core_service/query'
-import { find, first, save } from '../../core_service/store'
 import { ADDRESS, BINARY, CONTACT, COUNTRY, MEMBER, REGION } from '../../core_service/tables'
 import { blank } from '../../runtime/record'
 import { callAsMember } from '../sign_in'
@@ -14,7 +14,7 @@ import { ChangePassword, CheckMember, EnrollMember } from './membership'
 
 beforeEach(async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
-  await openStoreInMemory()
+  await openDatabaseInMemory()
   fetchFromClub()
   await signInAs('18442')
 })

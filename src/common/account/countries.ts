@@ -1,5 +1,5 @@
+import { first, transaction } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
-import { first, transaction } from '../../core_service/store'
 import { COUNTRY, type COUNTRYRec } from '../../core_service/tables'
 import { guarded } from '../../runtime/errors'
 import { call } from '../../runtime/server_action'
@@ -14,13 +14,15 @@ export const GetDefaultCountry = (): Promise<COUNTRYRec> =>
 export const LoadCountry = (): Promise<number> =>
   guarded('Region.LoadCountry', 0, async () => {
     const { Response } = await call(ApiV_versionMembersCountriesGet, { version: '1' })
-    await transaction(async store => {
-      const known = new Map((await store.find(select(COUNTRY))).map(country => [country.Code.toUpperCase(), country]))
+    await transaction(async database => {
+      const known = new Map(
+        (await database.find(select(COUNTRY))).map(country => [country.Code.toUpperCase(), country]),
+      )
       const countries = Response.map(({ Name, IsO2 }) => {
         const Code = IsO2.trim().toUpperCase()
         return { Id: 0, Prefix: callingCodes.get(Code) ?? '', ...known.get(Code), Code, Name }
       })
-      await store.saveAll(COUNTRY, countries)
+      await database.saveAll(COUNTRY, countries)
     })
     return Response.length
   })

@@ -1,6 +1,7 @@
 /** Keeps the member's rows on the device in step with the account at the club. */
+
+import { type Database, first, transaction } from '../../core_service/database'
 import { sql } from '../../core_service/query'
-import { first, type Store, transaction } from '../../core_service/store'
 import {
   ADDRESS,
   type ADDRESSRec,
@@ -27,37 +28,37 @@ import type { Token } from './identity_endpoints'
 const firstMember = sql`order by ${MEMBER.ExternalId}`
 
 /** Writes the account into the member's rows; what the account does not tell stays as it is. */
-async function keepAccount(store: Store, account: User2): Promise<void> {
+async function keepAccount(database: Database, account: User2): Promise<void> {
   const { Email, StreetAdress, ZipCode, Region, CountryCode, MobilePhone, Phone, ...person } = account
-  const member = await store.first(MEMBER, firstMember)
-  const country = await store.first(
+  const member = await database.first(MEMBER, firstMember)
+  const country = await database.first(
     COUNTRY,
     sql`where upper(${COUNTRY.Code}) = ${CountryCode.toUpperCase()} order by ${COUNTRY.Name}`,
   )
-  const region = await store.first(
+  const region = await database.first(
     REGION,
     sql`where upper(${REGION.Name}) = ${Region.toUpperCase()} order by ${REGION.Name}`,
   )
   const isNewRegion = Region !== '' && region.Id === 0
   const { PostalCode, PostalSubCode } = FormatPostalCodePT(ZipCode)
-  const AddressId = await store.save(ADDRESS, {
-    ...(await store.first(ADDRESS, sql`where ${ADDRESS.Id} = ${member.AddressId}`)),
+  const AddressId = await database.save(ADDRESS, {
+    ...(await database.first(ADDRESS, sql`where ${ADDRESS.Id} = ${member.AddressId}`)),
     Address: StreetAdress,
     PostalCode,
     PostalCodeSub: PostalSubCode,
     CountryId: country.Id,
     RegionId: isNewRegion
-      ? await store.save(REGION, blank(REGION, { Name: Region, CountryId: country.Id }))
+      ? await database.save(REGION, blank(REGION, { Name: Region, CountryId: country.Id }))
       : region.Id,
   })
   const FullPhone = MobilePhone || Phone
-  const ContactId = await store.save(CONTACT, {
-    ...(await store.first(CONTACT, sql`where ${CONTACT.Id} = ${member.ContactId}`)),
+  const ContactId = await database.save(CONTACT, {
+    ...(await database.first(CONTACT, sql`where ${CONTACT.Id} = ${member.ContactId}`)),
     ...BreakPhone(FullPhone),
     FullPhone,
     Email,
   })
-  await store.save(MEMBER, { ...member, ...person, AddressId, ContactId })
+  await database.save(MEMBER, { ...member, ...person, AddressId, ContactId })
 }
 
 /** Signs the owner of a fresh token in on this device. */
@@ -70,10 +71,10 @@ export async function LoginMember(token: Token, IsPasswordReset: boolean): Promi
   const { ExternalId } = await first(MEMBER, firstMember)
   if (ExternalId !== '' && ExternalId !== account.ExternalId) await DeleteAllData(true)
   await fillPlaces()
-  await transaction(async store => {
-    await store.save(TOKEN, { ...(await store.first(TOKEN)), ...tokenColumns(token), IsPasswordReset })
-    await store.save(SERVER, { ...(await store.first(SERVER)), LastLoginOn: new Date(), IsServerDown: false })
-    await keepAccount(store, account)
+  await transaction(async database => {
+    await database.save(TOKEN, { ...(await database.first(TOKEN)), ...tokenColumns(token), IsPasswordReset })
+    await database.save(SERVER, { ...(await database.first(SERVER)), LastLoginOn: new Date(), IsServerDown: false })
+    await keepAccount(database, account)
   })
   await CheckLogin()
 }
@@ -84,7 +85,7 @@ export const LoadMember = (): Promise<void> =>
     unlessWiped(async write => {
       const { Response } = await callAsMember('LoadMember', ApiV_versionUsersMeGet, {})
       await fillPlaces()
-      await write(store => keepAccount(store, Response))
+      await write(database => keepAccount(database, Response))
     }),
   )
 
@@ -119,12 +120,12 @@ export const LoadMemberPhoto = (): Promise<number> =>
   guarded('Member.LoadMemberPhoto', 0, () =>
     unlessWiped(async write => {
       const { ImageJPG } = await callAsMember('LoadMemberPhoto', ApiV_versionUsersUserPhotoGet, {})
-      return write(async store => {
-        const member = await store.first(MEMBER, firstMember)
+      return write(async database => {
+        const member = await database.first(MEMBER, firstMember)
         if (ImageJPG.length === 0) return member.Photo
-        const photo = await store.first(BINARY, sql`where ${BINARY.Id} = ${member.Photo}`)
-        const Photo = await store.save(BINARY, { ...photo, Binary: ImageJPG })
-        await store.save(MEMBER, { ...member, Photo })
+        const photo = await database.first(BINARY, sql`where ${BINARY.Id} = ${member.Photo}`)
+        const Photo = await database.save(BINARY, { ...photo, Binary: ImageJPG })
+        await database.save(MEMBER, { ...member, Photo })
         return Photo
       })
     }),

@@ -1,19 +1,19 @@
 import { beforeEach, expect, it } from 'vitest'
-import { pageOf } from '../../../club/news'
-import { fetchFromClub } from '../../../club/test_fetch'
-import { openStoreInMemory } from '../../core_service/memory'
-import { find, onCommit } from '../../core_service/store'
+import { pageOf } from '../../../club/content/news'
+import { fetchFromClub } from '../../../club/server/test_fetch'
+import { endless } from '../../common/endless'
+import { scrollToEnd } from '../../common/test_scroll'
+import { find, onCommit } from '../../core_service/database'
+import { openDatabaseInMemory } from '../../core_service/memory'
 import { MEDIA } from '../../core_service/tables'
 import { blank, fromJson, toJson } from '../../runtime/record'
-import { endless } from '../endless'
 import { Sync_MediaGalleries } from '../endpoints'
-import { scrollToEnd } from '../test_scroll'
 import { LoadGalleryMediaById, mediaOf, mediaPages, type WantedMedia } from './galleries'
 
 let club: ReturnType<typeof fetchFromClub>
 
 beforeEach(async () => {
-  await openStoreInMemory()
+  await openDatabaseInMemory()
   club = fetchFromClub()
 })
 

@@ -1,12 +1,13 @@
 /** The club's galleries and videos, on this device and at the club. */
+
+import { diffSync, saveChanged } from '../../common/diff_sync'
+import { type AskPage, IncrementRecords, pagesByDate } from '../../common/endless'
 import { GetDefaultLang } from '../../common/language'
 import { refersTo, select, sql } from '../../core_service/query'
 import { MEDIA } from '../../core_service/tables'
 import type { RecordOf } from '../../runtime/record'
 import { call } from '../../runtime/server_action'
 import { type GalleryMedia, galleryMedia } from '../../structures/content'
-import { diffSync, saveChanged } from '../diff_sync'
-import { type AskPage, IncrementRecords, pagesByDate } from '../endless'
 import { ApiV_versionContentMediagalleriesByIdGet, Sync_MediaGalleries } from '../endpoints'
 
 export interface WantedMedia {
@@ -31,7 +32,9 @@ type Page = Partial<Pick<RecordOf<(typeof Sync_MediaGalleries)['inputs']>, 'Game
 
 /** Brings one page of galleries and videos to the device. */
 const LocalSync_Media = (page: Page) =>
-  diffSync('Sync.LocalSync_Media', Sync_MediaGalleries, page, (store, { Media }) => saveChanged(store, MEDIA, Media))
+  diffSync('Sync.LocalSync_Media', Sync_MediaGalleries, page, (database, { Media }) =>
+    saveChanged(database, MEDIA, Media),
+  )
 
 /** Brings the pages of a tag's list, or of a match's, one after the other. */
 export const mediaPages = ({ TagKey, GameId }: Pick<WantedMedia, 'TagKey' | 'GameId'>): AskPage =>

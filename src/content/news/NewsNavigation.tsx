@@ -2,10 +2,10 @@ import { useSync } from '../../common/use_sync'
 import { useFirst } from '../../core_service/live'
 import type { PRESSRELEASE_NEWRec } from '../../core_service/tables'
 import { t } from '../../runtime/texts'
+import { FeedText } from '../../widgets/FeedText'
 import { Icon } from '../../widgets/Icon'
 import { Row } from '../../widgets/Row'
-import { FeedText } from '../FeedText'
-import { categoriesBeside, neighbourOf } from './articles'
+import { categoriesBeside, neighbourOf } from './queries'
 import { loadNeighbours } from './sync'
 
 interface NewsNavigationProps {

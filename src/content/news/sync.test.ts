@@ -1,15 +1,15 @@
 import { expect, it } from 'vitest'
-import { stories } from '../../../club/news'
-import { fetchFromClub } from '../../../club/test_fetch'
-import { openStoreInMemory } from '../../core_service/memory'
+import { stories } from '../../../club/content/news'
+import { fetchFromClub } from '../../../club/server/test_fetch'
+import { find, first } from '../../core_service/database'
+import { openDatabaseInMemory } from '../../core_service/memory'
 import { sql } from '../../core_service/query'
-import { find, first } from '../../core_service/store'
 import { PRESSRELEASE_NEW } from '../../core_service/tables'
-import { neighbourOf } from './articles'
+import { neighbourOf } from './queries'
 import { LocalSync_PressReleaseById, loadNeighbours } from './sync'
 
 it('leads from an article to those beside it, whichever others were opened before', async () => {
-  await openStoreInMemory()
+  await openDatabaseInMemory()
   fetchFromClub()
   const ids = stories.filter(({ isFlash }) => !isFlash).map(({ id }) => id)
   for (const place of [5, 20, 40]) await LocalSync_PressReleaseById(ids[place] ?? '')

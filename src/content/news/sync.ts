@@ -1,11 +1,12 @@
 /** Brings the club's articles to the device. */
+
+import { diffSync, saveChanged } from '../../common/diff_sync'
+import { find } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
-import { find } from '../../core_service/store'
 import { MEDIAGALLERY, NEWSMESSAGE, PRESSRELEASE_NEW, type PRESSRELEASE_NEWRec } from '../../core_service/tables'
 import type { RecordOf } from '../../runtime/record'
-import { diffSync, saveChanged } from '../diff_sync'
 import { Sync_GalleryByNewsId, Sync_PressRelease, Sync_PressReleaseById } from '../endpoints'
-import { askedFor, type Category } from './articles'
+import { askedFor, type Category } from './queries'
 
 type Page = Partial<
   Pick<RecordOf<(typeof Sync_PressRelease)['inputs']>, 'GameId' | 'OlderThan' | 'MaxCount' | 'Tag' | 'NewerThan'>
@@ -17,7 +18,7 @@ export async function LocalSync_PressRelease(page: Page) {
     'Sync.LocalSync_PressRelease',
     Sync_PressRelease,
     page,
-    (store, answer) => saveChanged(store, PRESSRELEASE_NEW, answer.PressRelease),
+    (database, answer) => saveChanged(database, PRESSRELEASE_NEW, answer.PressRelease),
   )
   return { IsSucess: IsSucess && PressRelease.length > 0, NoDiff, PressRelease: NoDiff ? [] : PressRelease }
 }
@@ -31,9 +32,9 @@ export const LocalSync_PressReleaseById = (PressReleaseId: string) =>
     'Sync.LocalSync_PressReleaseById',
     Sync_PressReleaseById,
     { PressReleaseId, IgnoreUpdateOn: true },
-    async (store, { PressRelease, NewsMessage }) => {
-      await store.save(PRESSRELEASE_NEW, PressRelease)
-      await store.save(NEWSMESSAGE, NewsMessage)
+    async (database, { PressRelease, NewsMessage }) => {
+      await database.save(PRESSRELEASE_NEW, PressRelease)
+      await database.save(NEWSMESSAGE, NewsMessage)
     },
   )
 
@@ -44,7 +45,7 @@ async function LocalSync_GalleryByNewsId({ Id, MediaGalleryId }: PRESSRELEASE_NE
     'Sync.LocalSync_GalleryByNewsId',
     Sync_GalleryByNewsId,
     { PressReleaseId: Id, Galleries },
-    (store, { GalleriesToCreateUpdate }) => store.saveAll(MEDIAGALLERY, GalleriesToCreateUpdate),
+    (database, { GalleriesToCreateUpdate }) => database.saveAll(MEDIAGALLERY, GalleriesToCreateUpdate),
   )
 }
 

@@ -1,7 +1,7 @@
 import { t } from '../../runtime/texts'
 import type { SocialNetworkFilter } from '../../structures/social_hub'
+import { FloatingActions } from '../../widgets/FloatingActions'
 import { Icon } from '../../widgets/Icon'
-import { FloatingActions } from '../FloatingActions'
 
 const networks = [
   ['instagram', 'Instagram'],

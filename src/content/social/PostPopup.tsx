@@ -1,5 +1,6 @@
 import './PostPopup.css'
 import { InAppBrowserOpen } from '../../common/browser'
+import { pictureAddress } from '../../common/picture_address'
 import { MEDIACCONTENTTYPE } from '../../core_service/tables'
 import { t } from '../../runtime/texts'
 import type { SocialPostView } from '../../structures/social_hub'
@@ -8,7 +9,6 @@ import { Icon } from '../../widgets/Icon'
 import { IconButton } from '../../widgets/IconButton'
 import { Picture } from '../../widgets/Picture'
 import { Cover } from '../../widgets/touch/Cover'
-import { pictureAddress } from '../picture_address'
 import { PostText } from './PostText'
 
 interface PostPopupProps {

@@ -1,7 +1,7 @@
 import './PostText.css'
 import { useMemo } from 'preact/hooks'
 import { cleanHtml } from '../../widgets/clean_html'
-import { marked } from './post_text'
+import { marked } from './hashtags'
 
 /** What somebody wrote, with its hashtags and addresses marked. */
 export function PostText({ text }: { readonly text: string }) {

@@ -1,14 +1,14 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { openStoreInMemory } from '../../core_service/memory'
+import { endless, IncrementRecords } from '../../common/endless'
+import { scrollToEnd } from '../../common/test_scroll'
+import { find, onCommit, save } from '../../core_service/database'
+import { openDatabaseInMemory } from '../../core_service/memory'
 import { select } from '../../core_service/query'
-import { find, onCommit, save } from '../../core_service/store'
 import { BINARY, MESSAGE, SOCIAL } from '../../core_service/tables'
 import { nullDate } from '../../runtime/dates'
 import { blank, fromJson, toJson } from '../../runtime/record'
 import { SocialNetworkFilter } from '../../structures/social_hub'
-import { endless, IncrementRecords } from '../endless'
 import { ApiV_versionSocialhubPostsGet, SocialPost } from '../endpoints'
-import { scrollToEnd } from '../test_scroll'
 import { LoadSocial, postsOf, type WantedPosts } from './feed'
 
 const { inputs, outputs } = ApiV_versionSocialhubPostsGet
@@ -28,7 +28,7 @@ const post = (id: number, more: Partial<SocialPost> = {}) =>
 const numbered = (count: number) => Array.from({ length: count }, (_, index) => post(count - index))
 
 beforeEach(async () => {
-  await openStoreInMemory()
+  await openDatabaseInMemory()
   vi.stubGlobal('fetch', async (_path: string, { body }: { body: string }) => {
     const { hashtag, page, count } = fromJson(inputs, JSON.parse(body))
     const found = posts.filter(({ hashtags }) => !hashtag || hashtags.split(';').includes(hashtag))

@@ -1,8 +1,8 @@
 /** The posts of the club and of its supporters, on this device and at the club. */
 import { GetDefaultLang } from '../../common/language'
 import { unlessWiped } from '../../common/wipe'
+import type { Database } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
-import type { Store } from '../../core_service/store'
 import { BINARY, MESSAGE, SOCIAL } from '../../core_service/tables'
 import { dateTimeText } from '../../runtime/dates'
 import { blank } from '../../runtime/record'
@@ -11,16 +11,16 @@ import type { SocialNetworkFilter } from '../../structures/social_hub'
 import { ApiV_versionContentPopularhashtagsGet, ApiV_versionSocialhubPostsGet, type SocialPost } from '../endpoints'
 
 /** The posts of one account share a picture. */
-async function keepPicture(store: Store, OriginURL: string): Promise<number> {
+async function keepPicture(database: Database, OriginURL: string): Promise<number> {
   if (OriginURL === '') return 0
-  const { Id } = await store.first(BINARY, sql`where ${BINARY.OriginURL} = ${OriginURL}`)
-  return Id || store.save(BINARY, blank(BINARY, { OriginURL }))
+  const { Id } = await database.first(BINARY, sql`where ${BINARY.OriginURL} = ${OriginURL}`)
+  return Id || database.save(BINARY, blank(BINARY, { OriginURL }))
 }
 
 /** A post keeps its rows when it is changed. */
-async function keepPosts(store: Store, posts: readonly SocialPost[]): Promise<void> {
+async function keepPosts(database: Database, posts: readonly SocialPost[]): Promise<void> {
   const ids = posts.map(({ id }) => String(id))
-  const held = await store.find(select(SOCIAL, sql`where ${SOCIAL.ExternalId} in ${ids}`))
+  const held = await database.find(select(SOCIAL, sql`where ${SOCIAL.ExternalId} in ${ids}`))
   const heldById = new Map(held.map(post => [post.ExternalId, post]))
   for (const post of posts) {
     const ExternalId = String(post.id)
@@ -42,11 +42,11 @@ async function keepPosts(store: Store, posts: readonly SocialPost[]): Promise<vo
       UpdatedOn: post.dateUpdated,
       ContentType: post.contentType,
       MediaContent: post.mediaContent,
-      PostCommentId: await store.save(MESSAGE, { Id: row.PostCommentId, Message: post.textContent }),
-      ProfilePhotoId: await keepPicture(store, post.profilePicture),
+      PostCommentId: await database.save(MESSAGE, { Id: row.PostCommentId, Message: post.textContent }),
+      ProfilePhotoId: await keepPicture(database, post.profilePicture),
       State: post.status,
     }
-    heldById.set(ExternalId, { ...saved, Id: await store.save(SOCIAL, saved) })
+    heldById.set(ExternalId, { ...saved, Id: await database.save(SOCIAL, saved) })
   }
 }
 
@@ -71,7 +71,7 @@ export const LoadSocial = ({ IsOfficialSource, Hashtag, Count, Page }: PostsPage
       language: Language,
       version: '1',
     })
-    if (Response.length > 0) await write(store => keepPosts(store, Response))
+    if (Response.length > 0) await write(database => keepPosts(database, Response))
     return Response.length
   })
 

@@ -36,7 +36,6 @@ import { BINARY, MESSAGE } from './texts_and_images'
 import { MEMBERBALANCE, MOVEMENT, TICKET, VANTIX, VANTIXEVENT } from './wallet'
 
 export * from './app_state'
-export * from './icons'
 export * from './lists'
 export * from './logs'
 export * from './matches'

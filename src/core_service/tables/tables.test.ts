@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest'
 import { type Attribute, type AttributeType, blank } from '../../runtime/record'
-import { openStoreInMemory } from '../memory'
+import { find, save } from '../database'
+import { openDatabaseInMemory } from '../memory'
 import { select } from '../query'
-import { find, save } from '../store'
-import * as exported from './index'
+import * as exported from '.'
 
 const samples: Partial<Record<AttributeType, unknown>> = {
   text: "Sócio n.º 1, d'Évora",
@@ -24,7 +24,7 @@ it('lists every table that is described, once', () => {
 })
 
 it('gives back what each table was given, blank or filled', async () => {
-  await openStoreInMemory()
+  await openDatabaseInMemory()
   for (const table of exported.entities) {
     const columns = Object.entries(table.attributes)
     const filled = Object.fromEntries(columns.map(([name, attribute]) => [name, sampleOf(attribute)]))

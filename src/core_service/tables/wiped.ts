@@ -21,7 +21,7 @@ import {
   TEAMBINARY,
   TIMELINE,
   TOURNAMENT_NEW,
-} from './index'
+} from '.'
 
 const matches: Table[] = [GAME_NEW, TEAM_NEW, TOURNAMENT_NEW, SPORT_NEW, LASTEST, TEAMBINARY]
 const news: Table[] = [PRESSRELEASE_NEW, NEWSMESSAGE, TIMELINE, NEWSBINARY]

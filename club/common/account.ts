@@ -1,0 +1,161 @@
+/** The members' accounts, as far as the app reads and changes them. */
+
+import { callingCodes } from '../../src/common/account/calling_codes'
+import {
+  API_GetMemberinfo,
+  ApiV_versionMembersCountriesGet,
+  ApiV_versionSecundaryMarket,
+  ApiV_versionUsersMeChangepasswordPost,
+  ApiV_versionUsersMeEnrollPut,
+  ApiV_versionUsersMeFavoritesPost,
+  ApiV_versionUsersMeGet,
+  ApiV_versionUsersMeNewslettersPost,
+  ApiV_versionUsersMePut,
+  ApiV_versionUsersUserPhotoGet,
+  ApiV_versionUsersUserPhotoPost,
+  CountryDTO2,
+  refusals,
+  User2,
+} from '../../src/common/account/endpoints'
+import { PasswordRegex } from '../../src/common/formats'
+import { blank } from '../../src/runtime/record'
+import { answer, Refusal } from '../server/answers'
+import { mustWait, tried } from '../server/attempts'
+import { freeMemberships, type Member, memberOf, members } from './members'
+
+export const accountOf = (member: Member): User2 =>
+  blank(User2, {
+    ExternalId: member.id,
+    FirstName: member.firstName,
+    LastName: member.lastName,
+    DisplayName: `${member.firstName} ${member.lastName}`,
+    Nacionality: member.nationality,
+    Language: member.language,
+    BirthDate: member.birthDate,
+    Gender: member.gender,
+    FamilySize: member.familySize,
+    IdentificationNumber: member.identityNumber,
+    ITIN: member.taxNumber,
+    MemberNumber: member.memberNumber,
+    Email: member.contactEmail,
+    StreetAdress: member.street,
+    ZipCode: member.zipCode,
+    Region: member.region,
+    CountryCode: member.countryCode,
+    MobilePhone: member.mobile,
+  })
+
+answer(ApiV_versionUsersMeGet, ({ Authorization }) => ({ Response: accountOf(memberOf(Authorization)) }))
+
+const isValid = (user: User2): boolean =>
+  Object.values(user).every(value => typeof value !== 'string' || value.length <= 255) &&
+  user.FirstName.trim() !== '' &&
+  /^[^@\s]+@[^@\s]+\.[^@\s]+$/.test(user.Email) &&
+  /^\d{6,15}$/.test(user.MobilePhone) &&
+  (user.CountryCode === '' || callingCodes.has(user.CountryCode)) &&
+  user.BirthDate < new Date() &&
+  user.FamilySize >= 0
+
+answer(ApiV_versionUsersMePut, ({ Authorization, user }) => {
+  const member = memberOf(Authorization)
+  if (!isValid(user)) throw new Refusal(422)
+  // The names of a member are those of the membership; only the club's office changes them.
+  const names = member.memberNumber ? {} : { firstName: user.FirstName.trim(), lastName: user.LastName.trim() }
+  Object.assign(member, names, {
+    gender: user.Gender === 'M' ? 'M' : 'F',
+    birthDate: user.BirthDate,
+    contactEmail: user.Email,
+    mobile: user.MobilePhone,
+    street: user.StreetAdress,
+    zipCode: user.ZipCode,
+    region: user.Region,
+    countryCode: user.CountryCode,
+    nationality: user.Nacionality,
+    language: user.Language,
+    taxNumber: user.ITIN,
+    familySize: user.FamilySize,
+  } satisfies Partial<Member>)
+  return { Response: accountOf(member) }
+})
+
+answer(ApiV_versionUsersMeChangepasswordPost, ({ Authorization, password }) => {
+  const member = memberOf(Authorization)
+  const failed = (ErrorCode: number) => ({ Response: blank(ApiV_versionSecundaryMarket, { ErrorCode }) })
+  const who = `password ${member.email}`
+  if (mustWait(who)) return failed(refusals.tooOften)
+  if (!tried(who, password.old === member.password)) return failed(refusals.wrongPassword)
+  if (!PasswordRegex(password.new)) return failed(refusals.passwordRule)
+  member.password = password.new
+  return { Response: blank(ApiV_versionSecundaryMarket, { Success: true }) }
+})
+
+const done = { success: true, errorMessage: '', errorCode: 0 }
+const refused = (errorCode: number, errorMessage: string) => ({ success: false, errorMessage, errorCode })
+const unknown = refused(refusals.unknownMember, 'Número de Sócio ou Número de Identificação inválidos.')
+const tooOften = refused(refusals.tooOften, 'Demasiadas tentativas. Espere 15 minutos.')
+
+const documentOf = (memberNumber: string): string | undefined =>
+  members.find(member => member.memberNumber === memberNumber)?.identityNumber ?? freeMemberships.get(memberNumber)
+
+/** Whether the two belong together; who guesses has to wait, whichever numbers they try. */
+function check(asking: Member, memberNumber: string, document: string) {
+  const who = `membership ${asking.id}`
+  if (mustWait(who)) return tooOften
+  const isRight = memberNumber !== '' && document !== '' && documentOf(memberNumber) === document
+  return tried(who, isRight) ? done : unknown
+}
+
+answer(API_GetMemberinfo, ({ Authorization, memberNumber, idNumber }) => ({
+  Response: check(memberOf(Authorization), memberNumber, idNumber),
+}))
+
+answer(ApiV_versionUsersMeEnrollPut, ({ Authorization, memberId, documentId }) => {
+  const member = memberOf(Authorization)
+  const checked = check(member, memberId, documentId)
+  if (!checked.success || member.memberNumber === memberId) return { Response: checked }
+  if (member.memberNumber) return { Response: refused(refusals.taken, 'A sua conta já tem um número de sócio.') }
+  if (!freeMemberships.delete(memberId)) {
+    return { Response: refused(refusals.taken, 'Esse número de sócio já está ligado a outra conta.') }
+  }
+  member.memberNumber = memberId
+  member.identityNumber = documentId
+  return { Response: done }
+})
+
+answer(ApiV_versionUsersMeFavoritesPost, ({ Authorization, favorites }) => {
+  const { id } = memberOf(Authorization)
+  if (favorites.some(({ userId }) => userId !== id)) throw new Refusal(403)
+  return { Response: favorites }
+})
+
+answer(ApiV_versionUsersMeNewslettersPost, ({ Authorization, newsletters }) => {
+  const { id } = memberOf(Authorization)
+  if (newsletters.some(({ userId }) => userId !== id)) throw new Refusal(403)
+  return { Response: newsletters }
+})
+
+const photos = new Map<string, Buffer<ArrayBuffer>>()
+const largestPhoto = 2_000_000
+/** How the files of the two kinds of picture begin. */
+const pictureStarts = { 'image/png': '89504e47', 'image/jpeg': 'ffd8ff' }
+
+answer(ApiV_versionUsersUserPhotoGet, ({ Authorization }) => {
+  const photo = photos.get(memberOf(Authorization).id)
+  return photo ? { ImageJPG: photo } : {}
+})
+
+answer(ApiV_versionUsersUserPhotoPost, ({ Authorization, Request: { Binary, ContentType } }) => {
+  const { id } = memberOf(Authorization)
+  const photo = Buffer.from(Binary, 'base64')
+  const start = Object.entries(pictureStarts).find(([type]) => type === ContentType)?.[1]
+  if (!start || !photo.toString('hex', 0, 4).startsWith(start)) return { Response: { StatusCode: 415 } }
+  if (photo.length > largestPhoto) return { Response: { StatusCode: 413 } }
+  photos.set(id, photo)
+  return { Response: { StatusCode: 0 } }
+})
+
+const names = new Intl.DisplayNames('pt-PT', { type: 'region' })
+
+answer(ApiV_versionMembersCountriesGet, () => ({
+  Response: [...callingCodes.keys()].map(code => blank(CountryDTO2, { Name: names.of(code) ?? code, IsO2: code })),
+}))

@@ -1,0 +1,93 @@
+/** Codes and tokens of the identity provider, and what the app's server relays to it. */
+import { randomBytes } from 'node:crypto'
+import { GetSiteProperties, Logout, PostToken, RefreshToken, Token } from '../../src/common/account/identity_endpoints'
+import { blank } from '../../src/runtime/record'
+import { answer } from '../server/answers'
+import { type Member, sessions } from './members'
+
+export const properties = {
+  loginPolicy: 'B2C_1_SignUpIn',
+  loginResetPolicy: 'B2C_1_PwReset',
+  loginTenant: 'quelmar',
+  ClientId: '5d0f3a52-7c1e-4b8e-9a36-18b2f0c94e17',
+}
+
+const second = 1000
+const lastsCode = 300
+const lastsAccess = 3600
+const lastsRefresh = 90 * 24 * 3600
+
+const inSeconds = (count: number) => new Date(Date.now() + count * second)
+const unguessable = () => randomBytes(32).toString('base64url')
+
+/** What a code or a refresh token stands for; each is good only under the policy that gave it. */
+interface Grant {
+  readonly member: Member
+  readonly policy: string
+  readonly stay: string
+  readonly expiresOn: Date
+}
+
+const codes = new Map<string, Grant & { readonly redirect: string }>()
+/** A refresh token that was used stays good until the one it was changed for is: the answer may have been lost. */
+const refreshTokens = new Map<string, Grant & { readonly replaces: string | undefined }>()
+
+/** Begins a member's stay: the code to exchange, and the cookie by which the stay can be ended. */
+export function welcome(member: Member, policy: string, redirect: string) {
+  const [code, stay] = [unguessable(), unguessable()]
+  codes.set(code, { member, policy, redirect, stay, expiresOn: inSeconds(lastsCode) })
+  return { code, cookie: `stay=${stay}; Path=/; HttpOnly; SameSite=Lax` }
+}
+
+/** Ends the stay that a cookie names, with all its tokens. */
+export function endStay(cookie: string): void {
+  const stay = /(?:^|; )stay=([\w-]+)/.exec(cookie)?.[1]
+  for (const tokens of [sessions, refreshTokens]) {
+    for (const [token, grant] of tokens) if (grant.stay === stay) tokens.delete(token)
+  }
+}
+
+const refused = (error: string) => blank(Token, { error })
+
+function tokensFor({ member, policy, stay }: Grant, replaces?: string) {
+  const [access, refresh] = [unguessable(), unguessable()]
+  const expiresOn = inSeconds(lastsAccess)
+  sessions.set(access, { member, expiresOn, stay })
+  refreshTokens.set(refresh, { member, policy, stay, replaces, expiresOn: inSeconds(lastsRefresh) })
+  return blank(Token, {
+    Access_token: access,
+    Token_type: 'Bearer',
+    Expires_in: String(lastsAccess),
+    Expires_on: Math.floor(expiresOn.getTime() / second),
+    Refresh_token: refresh,
+    Refresh_token_expires_in: lastsRefresh,
+    Scope: `${properties.ClientId} offline_access`,
+  })
+}
+
+answer(GetSiteProperties, (_, { origin }) => ({ ...properties, loginHost: origin }))
+
+answer(PostToken, asked => {
+  const { ClientId, loginTenant } = properties
+  if (asked.client_id !== ClientId || asked.loginTenant !== loginTenant) return { Response: refused('invalid_client') }
+  if (asked.grant_type !== 'authorization_code') return { Response: refused('unsupported_grant_type') }
+  if (asked.scope !== `${ClientId}+offline_access`) return { Response: refused('invalid_scope') }
+  const grant = codes.get(asked.code)
+  codes.delete(asked.code)
+  const isGood =
+    grant && grant.expiresOn > new Date() && grant.policy === asked.policy && grant.redirect === asked.redirect_uri
+  return { Response: isGood ? tokensFor(grant) : refused('invalid_grant') }
+})
+
+answer(RefreshToken, ({ refresh_token, IsPasswordReset }) => {
+  const policy = IsPasswordReset ? properties.loginResetPolicy : properties.loginPolicy
+  const grant = refreshTokens.get(refresh_token)
+  if (!grant || grant.expiresOn < new Date() || grant.policy !== policy) return { Response: refused('invalid_grant') }
+  if (grant.replaces) refreshTokens.delete(grant.replaces)
+  return { Response: tokensFor(grant, refresh_token) }
+})
+
+answer(Logout, (_, { cookie }) => {
+  endStay(cookie)
+  return {}
+})

@@ -1,0 +1,65 @@
+/** How the loyalty programme introduces itself in the app. */
+import { ApiV_versionZoltenGetIntro, ApiV_versionZoltenGetJoin, ZoltenCard } from '../../src/common/pop_endpoints'
+import { blank } from '../../src/runtime/record'
+import { answer } from '../server/answers'
+import { inLanguage, type Titles } from './in_language'
+import { pictureOf, type Scene } from './pictures'
+
+interface Card {
+  readonly title: Titles
+  readonly body: Titles
+  readonly scene: Scene
+  readonly action?: { readonly text: Titles; readonly path: string }
+}
+
+const intro: readonly Card[] = [
+  {
+    title: ['O seu cartão de sócio dá saldo', 'Your member card earns balance', 'Tu carné de socio da saldo'],
+    body: [
+      'Mostre o cartão Zolten nas 214 lojas parceiras e receba de volta entre 2 % e 10 % de cada compra.',
+      'Show the Zolten card in the 214 partner shops and get back between 2% and 10% of each purchase.',
+      'Enseña la tarjeta Zolten en las 214 tiendas asociadas y recupera entre el 2 % y el 10 % de cada compra.',
+    ],
+    scene: 'city',
+  },
+  {
+    title: [
+      'O saldo paga bilhetes e quotas',
+      'The balance pays for tickets and fees',
+      'El saldo paga entradas y cuotas',
+    ],
+    body: [
+      'Use-o no próximo jogo, na loja do clube ou nas quotas do mês. Não perde a validade durante um ano.',
+      'Use it for the next match, in the club’s store or for this month’s fees. It stays valid for a year.',
+      'Úsalo en el próximo partido, en la tienda del club o en las cuotas del mes. Es válido durante un año.',
+    ],
+    scene: 'stadium',
+  },
+]
+
+const join: readonly Card[] = [
+  {
+    title: ['Ainda não é sócio?', 'Not a member yet?', '¿Aún no eres socio?'],
+    body: [
+      'Inscreva-se em cinco minutos. O cartão fica logo na carteira da aplicação.',
+      'Sign up in five minutes. The card is in the app’s wallet at once.',
+      'Apúntate en cinco minutos. El carné queda enseguida en la cartera de la app.',
+    ],
+    scene: 'crowd',
+    action: { text: ['Fazer-me sócio', 'Become a member', 'Hacerme socio'], path: '/site/pt-PT/loja/socios' },
+  },
+]
+
+const cardsIn = (cards: readonly Card[], language: string) =>
+  cards.map(({ title, body, scene, action }, index) =>
+    blank(ZoltenCard, {
+      Index: index + 1,
+      Title: inLanguage(title, language),
+      Body: inLanguage(body, language),
+      ImageUrl: pictureOf(scene, 40),
+      ...(action && { actionText: inLanguage(action.text, language), actionUrl: action.path }),
+    }),
+  )
+
+answer(ApiV_versionZoltenGetIntro, ({ language }) => ({ Response: cardsIn(intro, language) }))
+answer(ApiV_versionZoltenGetJoin, ({ language }) => ({ Response: cardsIn(join, language) }))

@@ -1,0 +1,173 @@
+/** The club's web site, as far as the app opens it, under "/site/" and a language: "/site/pt-PT/loja/produtos". */
+import { GetBinaryFromURL, GetMinAppBuild, URLProperty } from '../../src/common/endpoints'
+import { matches, quelmar } from '../matches/season'
+import { answer } from '../server/answers'
+import { page, pageAt } from '../server/pages'
+import { seatsToRenew } from '../wallet/passes'
+
+const site = '/site'
+
+answer(URLProperty, (_, { origin }) => ({ URLWithoutLanguage: origin + site }))
+
+answer(GetMinAppBuild, () => ({ MinVersionApp: '1.0.0' }))
+
+/** Only pictures of the club's own hosts are fetched for the app, and here they are all this one. */
+answer(GetBinaryFromURL, async ({ URL: address }, { origin }) => {
+  const asked = URL.canParse(address, origin) ? new URL(address, origin) : undefined
+  const show = asked?.origin === origin ? pageAt(asked.pathname) : undefined
+  const found = asked && (await show?.(new Request(asked)))
+  if (!found?.ok || !found.headers.get('Content-Type')?.startsWith('image/')) return { IsSuccess: false }
+  return { IsSuccess: true, Response: new Uint8Array(await found.arrayBuffer()) }
+})
+
+/** What is offered, a word on it, and what it costs. */
+type Offer = readonly [name: string, detail: string, price: string]
+
+interface SitePage {
+  readonly title: string
+  readonly text: string
+  readonly offers?: readonly Offer[]
+}
+
+const dayOf = (date: Date) => date.toLocaleDateString('pt-PT', { weekday: 'long', day: 'numeric', month: 'long' })
+const inDays = (days: number) => dayOf(new Date(Date.now() + days * 86_400_000))
+
+const pages: Readonly<Record<string, () => SitePage>> = {
+  '': () => ({
+    title: 'Quelmar',
+    text: 'O clube da foz, desde 1912. Loja, bilhetes e quotas num só sítio.',
+  }),
+  '/perfil': () => ({
+    title: 'Os meus consentimentos',
+    text: 'Escolha o que o clube pode fazer com os seus dados.',
+    offers: [
+      ['Notícias do clube por e-mail', 'Uma vez por semana, à sexta-feira', 'Aceite'],
+      ['Ofertas dos parceiros', 'Descontos Zolten perto de si', 'Recusado'],
+    ],
+  }),
+  '/loja/produtos': () => ({
+    title: 'Loja',
+    text: 'Tudo o que se veste na bancada.',
+    offers: [
+      ['Camisola principal', 'Do S ao XXL', '89,90 €'],
+      ['Cachecol Farol', 'Lã, 150 cm', '17,50 €'],
+      ['Boné da foz', 'Tamanho único', '19,90 €'],
+    ],
+  }),
+  '/loja/encomendas/portes-de-envio': () => ({
+    title: 'Portes de envio',
+    text: 'Oferta dos portes em Portugal continental a partir de 75 €.',
+    offers: [
+      ['Portugal continental', '2 a 3 dias úteis', '4,90 €'],
+      ['Açores e Madeira', '5 a 8 dias úteis', '9,50 €'],
+      ['Espanha', '3 a 5 dias úteis', '11,90 €'],
+    ],
+  }),
+  '/loja/ajuda/guia-tamanhos': () => ({
+    title: 'Guia de tamanhos',
+    text: 'Meça o peito sobre uma camisola fina. Entre dois tamanhos, escolha o maior.',
+    offers: [
+      ['S', 'Peito', '88–94 cm'],
+      ['M', 'Peito', '95–101 cm'],
+      ['L', 'Peito', '102–108 cm'],
+      ['XL', 'Peito', '109–116 cm'],
+    ],
+  }),
+  '/loja/checkout/entrega': () => ({
+    title: 'Entrega',
+    text: 'Como quer receber a sua encomenda?',
+    offers: [
+      ['Em casa', `Até ${inDays(3)}`, '4,90 €'],
+      ['Na loja do estádio', `A partir de ${inDays(1)}`, 'Grátis'],
+    ],
+  }),
+  '/loja/socios': () => ({
+    title: 'Ser sócio',
+    text: 'Lugar à sua espera, voto na assembleia e descontos em mais de cem parceiros.',
+    offers: [
+      ['Sócio efetivo', 'A partir dos 18 anos', '12,00 € por mês'],
+      ['Sócio jovem', 'Dos 6 aos 17 anos', '5,00 € por mês'],
+    ],
+  }),
+  '/loja/socios/quotas/dados-socio': () => ({
+    title: 'Quotas',
+    text: 'Confirme o número de sócio e escolha os meses a pagar.',
+    offers: [
+      ['Um mês', 'Quota de sócio efetivo', '12,00 €'],
+      ['Um ano', 'Doze meses pelo preço de onze', '132,00 €'],
+    ],
+  }),
+  '/loja/bilhetes/vantix': () => ({
+    title: 'Vantix',
+    text: 'O seu lugar em todos os jogos em casa.',
+    offers: [
+      ['Bancada Nascente', 'Atrás da baliza', '145,00 €'],
+      ['Bancada Poente', 'Coberta, a meio do campo', '260,00 €'],
+    ],
+  }),
+  '/loja/bilhetes/vantix/comprar-vantix': () => ({
+    title: 'Renovar o Vantix',
+    text: `O seu lugar fica reservado até ${inDays(21)}.`,
+    offers: seatsToRenew.map(({ Stand, Sector, Row, Place }) => [
+      `Bancada ${Stand}`,
+      `Sector ${Sector}, fila ${Row}, lugar ${Place}`,
+      '235,00 €',
+    ]),
+  }),
+  '/loja/bilhetes/jogos': () => ({
+    title: 'Bilhetes para jogos',
+    text: 'Os sócios compram primeiro, com desconto.',
+    offers: matches
+      .filter(({ home, kickOff }) => home === quelmar && kickOff > new Date())
+      .slice(0, 3)
+      .map(({ away, kickOff }) => [`Quelmar – ${away.shortName}`, dayOf(kickOff), 'desde 15,00 €']),
+  }),
+  '/loja/bilhetes/museu-e-estadio': () => ({
+    title: 'Museu e estádio',
+    text: 'Do balneário ao relvado, em 75 minutos.',
+    offers: [
+      ['Visita guiada', 'Todos os dias às 11h e às 15h', '14,00 €'],
+      ['Só museu', 'Das 10h às 18h', '8,00 €'],
+    ],
+  }),
+}
+
+const style = `
+  body { margin: 0; padding: 24px 20px 40px; color: #161616; font: 1rem/1.5 system-ui, sans-serif }
+  h1 { margin: 0 0 8px; font-size: 1.75rem; line-height: 1.15 }
+  ul { margin: 24px 0; padding: 0; list-style: none; border-top: 1px solid #dcdcdc }
+  li { display: flex; justify-content: space-between; gap: 16px; padding: 12px 0; border-bottom: 1px solid #dcdcdc }
+  b { white-space: nowrap }
+  small { display: block; color: #595959 }
+  a { display: block; padding: 10px 0; color: inherit }`
+
+const html = (base: string, { title, text, offers = [] }: SitePage) => `<!doctype html>
+<html lang="pt">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width">
+<title>${title}</title>
+<style>${style}</style>
+<h1>${title}</h1>
+<p>${text}</p>
+<ul>${offers.map(([name, detail, price]) => `<li><span>${name}<small>${detail}</small></span><b>${price}</b></li>`).join('')}</ul>
+<nav>
+  <a href="${base}/loja/produtos">Loja</a>
+  <a href="${base}/loja/bilhetes/jogos">Bilhetes para jogos</a>
+  <a href="${base}/loja/socios">Ser sócio</a>
+</nav>`
+
+page(`${site}/`, request => {
+  const { pathname } = new URL(request.url)
+  const [, base = '', path = ''] = /^(\/site\/[\w-]+)(\/.*)?$/.exec(pathname) ?? []
+  const shown = pages[path]
+  return new Response(
+    html(base, shown?.() ?? { title: 'Página não encontrada', text: 'Talvez tenha mudado de sítio.' }),
+    {
+      status: shown ? 200 : 404,
+      headers: {
+        'Content-Type': 'text/html; charset=utf-8',
+        'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'; frame-ancestors 'self'",
+      },
+    },
+  )
+})

@@ -1,0 +1,472 @@
+/** The club's photo galleries and short videos of the last year. */
+import { isDeepStrictEqual } from 'node:util'
+import { ApiV_versionContentMediagalleriesByIdGet, Sync_MediaGalleries, Sync_Tags } from '../../src/content/endpoints'
+import { MEDIA, type MEDIARec } from '../../src/core_service/tables'
+import { blank } from '../../src/runtime/record'
+import { MediaItem } from '../../src/structures/content'
+import { inLanguage, type Titles } from '../common/in_language'
+import { pictureOf, type Scene } from '../common/pictures'
+import { answer } from '../server/answers'
+import { page } from '../server/pages'
+import { pageOf } from './news'
+
+/** The tags by which the app lists galleries and videos, in this order: in Portuguese, English and Spanish. */
+const tags = {
+  futebol: ['Futebol', 'Football', 'Fútbol'],
+  feminino: ['Futebol feminino', 'Women’s football', 'Fútbol femenino'],
+  formacao: ['Formação', 'Academy', 'Cantera'],
+  adeptos: ['Adeptos', 'Supporters', 'Afición'],
+  clube: ['Clube', 'Club', 'Club'],
+} as const
+
+type Tag = keyof typeof tags
+
+interface Item {
+  /** How many days ago it was published. */
+  readonly days: number
+  readonly tag: Tag
+  readonly name: Titles | string
+  readonly title: Titles
+  readonly text: string
+  /** The match it was taken at. */
+  readonly match?: string
+}
+
+interface Video extends Item {
+  /** The file of ours, or the address at another service. */
+  readonly video: string
+}
+
+interface Gallery extends Item {
+  readonly photos: readonly Scene[]
+}
+
+const videos: readonly Video[] = [
+  {
+    days: 1,
+    tag: 'futebol',
+    name: ['O rondo da manhã', 'The morning rondo', 'El rondo de la mañana'],
+    title: [
+      'Seis por fora, dois atrás da bola',
+      'Six outside, two chasing the ball',
+      'Seis por fuera, dos detrás del balón',
+    ],
+    text: 'O aquecimento preferido do plantel. Quem perde a bola vai ao meio, e desta vez foi quase sempre o Rui Penedo.',
+    video: 'training',
+  },
+  {
+    days: 6,
+    tag: 'futebol',
+    name: ['O golo de Tomé Varela', 'Tomé Varela’s goal', 'El gol de Tomé Varela'],
+    title: [
+      'O segundo golo ao Castro Luzim, no quadro do mister',
+      'The second against Castro Luzim, on the coach’s board',
+      'El segundo gol al Castro Luzim, en la pizarra del míster',
+    ],
+    text: 'Saída curta, abertura de Ivo Lameira na direita e Tomé Varela ao primeiro poste. <b>Quatro toques, seis segundos.</b>',
+    match: 'sr:match:4114',
+    video: 'goal',
+  },
+  {
+    days: 24,
+    tag: 'clube',
+    name: ['Luzes novas no estádio', 'New lights at the stadium', 'Luces nuevas en el estadio'],
+    title: [
+      'A primeira noite com a iluminação nova',
+      'The first night under the new floodlights',
+      'La primera noche con la iluminación nueva',
+    ],
+    text: 'Gastam menos 60 % e acendem-se num instante. Veja-as já no <a href="/site/pt-PT/loja/bilhetes/jogos">próximo jogo em casa</a>.',
+    video: 'floodlights',
+  },
+  {
+    days: 51,
+    tag: 'adeptos',
+    name: ['Cachecóis ao alto', 'Scarves up', 'Bufandas al aire'],
+    title: [
+      'A Bancada Nascente antes do apito inicial',
+      'The East Stand before kick-off',
+      'La grada este antes del pitido inicial',
+    ],
+    text: 'Doze mil cachecóis e uma só canção. Obrigado a todos os que vieram à foz.',
+    video: 'scarves',
+  },
+  {
+    days: 82,
+    tag: 'futebol',
+    name: ['Resumo: Oliqueira 1–3 Quelmar', 'Highlights: Oliqueira 1–3 Quelmar', 'Resumen: Oliqueira 1–3 Quelmar'],
+    title: [
+      'O resumo do jogo com o Oliqueira',
+      'Highlights of the match at Oliqueira',
+      'El resumen del partido con el Oliqueira',
+    ],
+    text: 'Três golos fora de casa, vistos de todos os ângulos.',
+    video: 'https://videos.desportotv.example/quelmar/oliqueira-quelmar',
+  },
+]
+
+const galleries: readonly Gallery[] = [
+  {
+    days: 2,
+    tag: 'formacao',
+    name: [
+      'Sub-15 no torneio da serra',
+      'Under-15s at the mountain tournament',
+      'Los sub-15 en el torneo de la sierra',
+    ],
+    title: [
+      'Os sub-15 trouxeram a taça da serra',
+      'The under-15s brought the mountain cup home',
+      'Los sub-15 se traen la copa de la sierra',
+    ],
+    text: 'Quatro jogos, quatro vitórias e uma viagem de autocarro que ninguém vai esquecer.',
+    photos: ['trophy', 'pitch', 'boots', 'training', 'player', 'crowd'],
+  },
+  {
+    days: 4,
+    tag: 'feminino',
+    name: [
+      'Treino aberto da equipa feminina',
+      'Open training of the women’s team',
+      'Entrenamiento abierto del equipo femenino',
+    ],
+    title: [
+      'Matilde Ramires e companhia de portas abertas',
+      'Matilde Ramires and company open their doors',
+      'Matilde Ramires y compañía, a puertas abiertas',
+    ],
+    text: 'Trezentos adeptos viram o treino de quarta-feira. O próximo é no último sábado do mês.',
+    photos: ['training', 'boots', 'training', 'player', 'net', 'crowd', 'shirt'],
+  },
+  {
+    days: 6,
+    tag: 'futebol',
+    name: 'Quelmar – Castro Luzim',
+    title: [
+      'As fotografias da vitória sobre o Castro Luzim',
+      'The win over Castro Luzim in pictures',
+      'La victoria sobre el Castro Luzim en imágenes',
+    ],
+    text: 'Noite cheia na foz: dois golos de Tomé Varela, e a Bancada Nascente de pé até ao fim.',
+    match: 'sr:match:4114',
+    photos: ['stadium', 'crowd', 'player', 'pitch', 'net', 'player', 'crowd', 'microphones'],
+  },
+  {
+    days: 13,
+    tag: 'adeptos',
+    name: ['Da foz até ao Portazul', 'From the river mouth to Portazul', 'De la ría hasta Portazul'],
+    title: ['Nove autocarros, uma só voz', 'Nine buses, one voice', 'Nueve autobuses, una sola voz'],
+    text: 'As fotografias da viagem ao campo do Portazul, enviadas pelos núcleos do clube.',
+    photos: ['city', 'crowd', 'crowd', 'stadium', 'crowd', 'city'],
+  },
+  {
+    days: 17,
+    tag: 'clube',
+    name: ['Camisola principal', 'Home shirt', 'Primera camiseta'],
+    title: [
+      'A camisola nova, ponto por ponto',
+      'The new shirt, stitch by stitch',
+      'La camiseta nueva, puntada a puntada',
+    ],
+    text: 'A gola amarela lembra o feixe do farol. Já está na <a href="/site/pt-PT/loja/produtos">loja do clube</a>.',
+    photos: ['shirt', 'shirt', 'shirt', 'player', 'shirt'],
+  },
+  {
+    days: 20,
+    tag: 'futebol',
+    name: 'Atlético da Serra – Quelmar',
+    title: ['Um ponto ganho na serra', 'A point won in the mountains', 'Un punto ganado en la sierra'],
+    text: 'Chuva, vento e um empate a um golo. As imagens do jogo da 12.ª jornada.',
+    match: 'sr:match:4112',
+    photos: ['pitch', 'player', 'boots', 'net', 'crowd', 'player', 'stadium'],
+  },
+  {
+    days: 30,
+    tag: 'clube',
+    name: ['Assembleia geral', 'General assembly', 'Asamblea general'],
+    title: ['Casa cheia na assembleia geral', 'Full house at the general assembly', 'Lleno en la asamblea general'],
+    text: 'Os sócios aprovaram as contas e o plano para a nova academia.',
+    photos: ['microphones', 'crowd', 'microphones', 'city'],
+  },
+  {
+    days: 37,
+    tag: 'formacao',
+    name: ['Captações na academia', 'Trials at the academy', 'Pruebas en la academia'],
+    title: ['Duzentos miúdos e um sonho', 'Two hundred kids and a dream', 'Doscientos niños y un sueño'],
+    text: 'As captações da época juntaram crianças de onze concelhos no campo 2 da academia.',
+    photos: ['training', 'boots', 'pitch', 'training', 'shirt', 'net'],
+  },
+  {
+    days: 44,
+    tag: 'feminino',
+    name: ['Quelmar – Cerzeda, feminino', 'Quelmar – Cerzeda, women', 'Quelmar – Cerzeda, femenino'],
+    title: ['Goleada na estreia em casa', 'A rout on the home debut', 'Goleada en el estreno en casa'],
+    text: 'Cinco golos, três deles de Matilde Ramires, perante 2140 adeptos.',
+    photos: ['player', 'pitch', 'net', 'crowd', 'player', 'boots', 'stadium'],
+  },
+  {
+    days: 48,
+    tag: 'futebol',
+    name: 'Quelmar – Vilanova',
+    title: ['O dérbi da costa em imagens', 'The coast derby in pictures', 'El derbi de la costa en imágenes'],
+    text: 'Duarte Selas decidiu aos 88 minutos. Reveja a noite inteira.',
+    match: 'sr:match:4108',
+    photos: ['stadium', 'crowd', 'net', 'player', 'pitch', 'crowd', 'player', 'crowd', 'microphones'],
+  },
+  {
+    days: 66,
+    tag: 'clube',
+    name: ['O museu por dentro', 'Inside the museum', 'El museo por dentro'],
+    title: ['A sala nova do museu', 'The museum’s new room', 'La sala nueva del museo'],
+    text: 'A bola de 1912, a primeira rede e a taça de 1978 têm agora uma sala só para elas.',
+    photos: ['trophy', 'trophy', 'shirt', 'boots', 'trophy'],
+  },
+  {
+    days: 79,
+    tag: 'adeptos',
+    name: ['Dia do sócio', 'Members’ day', 'Día del socio'],
+    title: ['Um domingo no relvado', 'A Sunday on the pitch', 'Un domingo en el césped'],
+    text: 'Famílias inteiras pisaram o relvado e bateram um penálti ao nosso guarda-redes.',
+    photos: ['pitch', 'net', 'crowd', 'boots', 'stadium', 'trophy'],
+  },
+  {
+    days: 83,
+    tag: 'futebol',
+    name: 'Oliqueira – Quelmar',
+    title: ['Três golos fora de casa', 'Three goals away from home', 'Tres goles fuera de casa'],
+    text: 'As fotografias da melhor exibição da época longe da foz.',
+    match: 'sr:match:4103',
+    photos: ['player', 'crowd', 'pitch', 'player', 'net'],
+  },
+  {
+    days: 101,
+    tag: 'futebol',
+    name: ['Apresentação do plantel', 'Squad presentation', 'Presentación de la plantilla'],
+    title: ['Estes são os nossos', 'These are ours', 'Estos son los nuestros'],
+    text: 'Vinte e seis jogadores, quatro caras novas e um estádio à espera.',
+    photos: ['stadium', 'player', 'player', 'shirt', 'player', 'microphones', 'crowd'],
+  },
+  {
+    days: 118,
+    tag: 'futebol',
+    name: ['Estágio de pré-época', 'Pre-season camp', 'Concentración de pretemporada'],
+    title: ['Dez dias a subir à serra', 'Ten days up the mountain', 'Diez días subiendo a la sierra'],
+    text: 'Dois treinos por dia e sesta obrigatória. O álbum do estágio.',
+    photos: ['training', 'city', 'training', 'boots', 'training', 'pitch'],
+  },
+  {
+    days: 140,
+    tag: 'clube',
+    name: ['Relvado novo', 'New turf', 'Césped nuevo'],
+    title: [
+      'Como se faz um relvado em nove dias',
+      'How to lay a pitch in nine days',
+      'Cómo se hace un césped en nueve días',
+    ],
+    text: 'Da areia à última risca, visto da cobertura da Bancada Poente.',
+    photos: ['pitch', 'stadium', 'pitch', 'pitch', 'stadium'],
+  },
+  {
+    days: 163,
+    tag: 'adeptos',
+    name: ['Arraial do clube', 'The club’s street party', 'La verbena del club'],
+    title: ['Sardinhas, bailarico e penáltis', 'Sardines, dancing and penalties', 'Sardinas, baile y penaltis'],
+    text: 'O arraial encheu o largo do farol até de madrugada.',
+    photos: ['city', 'crowd', 'city', 'crowd', 'net'],
+  },
+  {
+    days: 190,
+    tag: 'futebol',
+    name: ['Último jogo da época', 'Last match of the season', 'Último partido de la temporada'],
+    title: ['Até já, foz', 'See you soon', 'Hasta pronto'],
+    text: 'A volta de honra, os abraços e a despedida do capitão Anselmo Brito.',
+    photos: ['crowd', 'player', 'trophy', 'stadium', 'crowd', 'microphones'],
+  },
+  {
+    days: 214,
+    tag: 'formacao',
+    name: ['Juniores campeões', 'Junior champions', 'Juveniles campeones'],
+    title: [
+      'Os juniores são campeões regionais',
+      'The juniors are regional champions',
+      'Los juveniles son campeones regionales',
+    ],
+    text: 'Golo no último minuto e invasão pacífica do campo 1.',
+    photos: ['trophy', 'crowd', 'player', 'boots', 'pitch', 'trophy'],
+  },
+  {
+    days: 239,
+    tag: 'feminino',
+    name: ['A primeira época', 'The first season', 'La primera temporada'],
+    title: [
+      'Um ano de futebol feminino na foz',
+      'A year of women’s football at Quelmar',
+      'Un año de fútbol femenino en Quelmar',
+    ],
+    text: 'Do primeiro treino ao terceiro lugar: a história contada em sete fotografias.',
+    photos: ['training', 'boots', 'shirt', 'player', 'pitch', 'net', 'crowd'],
+  },
+  {
+    days: 268,
+    tag: 'clube',
+    name: ['Aniversário do clube', 'The club’s birthday', 'Aniversario del club'],
+    title: ['Parabéns, Quelmar', 'Happy birthday, Quelmar', 'Felicidades, Quelmar'],
+    text: 'Bolo, banda filarmónica e 380 emblemas entregues a sócios com 25 e 50 anos de casa.',
+    photos: ['microphones', 'trophy', 'crowd', 'city', 'crowd'],
+  },
+  {
+    days: 301,
+    tag: 'adeptos',
+    name: ['Jogo no hospital', 'A match at the hospital', 'Partido en el hospital'],
+    title: ['A visita à pediatria', 'A visit to the children’s ward', 'La visita a pediatría'],
+    text: 'Os capitães levaram camisolas e perderam ao matraquilho.',
+    photos: ['shirt', 'player', 'shirt', 'boots'],
+  },
+  {
+    days: 338,
+    tag: 'futebol',
+    name: ['Taça: Quelmar – Portazul', 'Cup: Quelmar – Portazul', 'Copa: Quelmar – Portazul'],
+    title: ['Até aos penáltis', 'All the way to penalties', 'Hasta los penaltis'],
+    text: 'Cento e vinte minutos e onze penáltis. As imagens da noite mais longa do ano.',
+    photos: ['net', 'stadium', 'crowd', 'player', 'net', 'crowd', 'trophy'],
+  },
+]
+
+const captions: Readonly<Record<Scene, Titles>> = {
+  crowd: ['Adeptos na bancada', 'Supporters in the stand', 'Aficionados en la grada'],
+  net: ['A bola e a rede', 'The ball and the net', 'El balón y la red'],
+  pitch: ['O relvado visto de cima', 'The pitch from above', 'El césped visto desde arriba'],
+  shirt: ['A camisola', 'The shirt', 'La camiseta'],
+  boots: ['Botas na linha', 'Boots on the line', 'Botas en la línea'],
+  city: ['A foz e o farol', 'The river mouth and the lighthouse', 'La ría y el faro'],
+  stadium: ['O estádio à noite', 'The stadium at night', 'El estadio de noche'],
+  training: ['Jogadores a correr no treino', 'Players running in training', 'Jugadores corriendo en el entrenamiento'],
+  player: ['Um jogador de perfil', 'A player in profile', 'Un jugador de perfil'],
+  microphones: ['Microfones à espera', 'Microphones waiting', 'Micrófonos a la espera'],
+  trophy: ['A taça', 'The cup', 'La copa'],
+}
+
+const midnight = new Date().setHours(0, 0, 0, 0)
+const publishedOn = (days: number, hour: number) => new Date(midnight - days * 86_400_000 + hour * 3_600_000)
+
+const isOurs = (video: string) => !video.startsWith('https:')
+
+/** Counted from the oldest, so that an item keeps its number when a newer one is added. */
+const idOf = (kind: string, list: readonly Item[], index: number) => `${kind}-${list.length - index}`
+
+const rowOf = (
+  language: string,
+  item: Item,
+  more: Pick<MEDIARec, 'Id' | 'TypeMedia' | 'MediaThumbnailUrl'> & Partial<MEDIARec>,
+) =>
+  blank(MEDIA, {
+    ShortTitle: inLanguage(item.name, language),
+    Title: inLanguage(item.title, language),
+    Text: `<p>${item.text}</p>`,
+    TagId: item.tag,
+    GameId: item.match ?? '',
+    MediaItemUrl: `https://quelmar.example/media/${more.Id}`,
+    ...more,
+  })
+
+interface Photo {
+  readonly address: string
+  readonly caption: Titles
+}
+
+const photosById = new Map<string, readonly Photo[]>(
+  galleries.map(({ photos }, index) => {
+    const id = idOf('galeria', galleries, index)
+    const seed = (galleries.length - index) * 20
+    return [id, photos.map((scene, place) => ({ address: pictureOf(scene, seed + place), caption: captions[scene] }))]
+  }),
+)
+
+/** The photos of a gallery, in their order. */
+const photosOf = (galleryId: string): readonly Photo[] => photosById.get(galleryId) ?? []
+
+/** Galleries and videos, the newest first. */
+export const mediaIn = (language: string): MEDIARec[] =>
+  [
+    ...galleries.map((gallery, index) => {
+      const Id = idOf('galeria', galleries, index)
+      const cover = photosOf(Id)[0]?.address ?? ''
+      const LastUpdatedOn = publishedOn(gallery.days, 10)
+      return rowOf(language, gallery, {
+        Id,
+        TypeMedia: 'Gallery',
+        MediaUrl: cover,
+        MediaThumbnailUrl: cover,
+        LastUpdatedOn,
+      })
+    }),
+    ...videos.map((video, index) => {
+      const Id = idOf('video', videos, index)
+      const files = isOurs(video.video)
+        ? { MediaUrl: `/videos/${video.video}.webm`, MediaThumbnailUrl: `/videos/${video.video}.webp` }
+        : { MediaUrl: video.video, MediaThumbnailUrl: pictureOf('stadium', index) }
+      return rowOf(language, video, { Id, TypeMedia: 'Video', ...files, LastUpdatedOn: publishedOn(video.days, 18) })
+    }),
+  ].sort((one, other) => other.LastUpdatedOn.getTime() - one.LastUpdatedOn.getTime())
+
+/** The app keeps two tags of its own before these. */
+const firstOrder = 2
+
+answer(Sync_Tags, ({ language, TagsExternal }) => {
+  const Tags = Object.entries(tags).map(([Id, names], index) => ({
+    Id,
+    Value: inLanguage(names, language),
+    Order: firstOrder + index,
+  }))
+  const held = TagsExternal.filter(tag => tag.Order >= firstOrder).sort((one, other) => one.Order - other.Order)
+  return { IsSucess: true, NoDiff: isDeepStrictEqual(held, Tags), Tags }
+})
+
+answer(Sync_MediaGalleries, ({ GameId, Tag, language, ...page }) => {
+  const found = mediaIn(language).filter(
+    row => (GameId === '' || row.GameId === GameId) && (Tag === '' || row.TagId === Tag),
+  )
+  const Media = pageOf(found, page)
+  return { IsSucess: true, NoDiff: Media.length === 0, Media }
+})
+
+answer(ApiV_versionContentMediagalleriesByIdGet, ({ id, language }) => ({
+  Response: photosOf(id).map(({ address, caption }, index) =>
+    blank(MediaItem, {
+      id: `${id}-${index + 1}`,
+      parentId: id,
+      title: inLanguage(caption, language),
+      mediaUrl: address,
+      mediaThumbnailUrl: address,
+      mediaContentType: 'Image',
+      OrderNumber: index,
+    }),
+  ),
+}))
+
+/** The videos and a picture from each, as the build takes them in. */
+const files = import.meta.glob<string>('./videos/*.{webm,webp}', {
+  query: '?inline',
+  import: 'default',
+  eager: true,
+})
+
+page('/videos/', async request => {
+  const file = files[new URL(request.url).pathname.replace('/videos/', './videos/')]
+  if (!file) return new Response(null, { status: 404 })
+  const content = await (await fetch(file)).blob()
+  // Players ask for a video in parts, and some phones play no other.
+  const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.get('Range') ?? '') ?? []
+  const from = Number(first ?? 0)
+  const to = Math.min(Number(last || content.size - 1), content.size - 1)
+  if (from > to) return new Response(null, { status: 416, headers: { 'Content-Range': `bytes */${content.size}` } })
+  return new Response(content.slice(from, to + 1, content.type), {
+    status: first === undefined ? 200 : 206,
+    headers: {
+      'Accept-Ranges': 'bytes',
+      'Content-Length': String(to + 1 - from),
+      ...(first !== undefined && { 'Content-Range': `bytes ${from}-${to}/${content.size}` }),
+      'Cache-Control': 'public, max-age=31536000, immutable',
+    },
+  })
+})

@@ -1,0 +1,147 @@
+/** The club's articles, the newest first, and what the app asks about them. */
+import { Sync_GalleryByNewsId, Sync_PressRelease, Sync_PressReleaseById } from '../../src/content/endpoints'
+import {
+  MEDIAGALLERY,
+  type MEDIAGALLERYRec,
+  NEWSMESSAGE,
+  PRESSRELEASE_NEW,
+  type PRESSRELEASE_NEWRec,
+} from '../../src/core_service/tables'
+import { isNullDate } from '../../src/runtime/dates'
+import { blank } from '../../src/runtime/record'
+import { inLanguage } from '../common/in_language'
+import { pictureOf } from '../common/pictures'
+import { answer } from '../server/answers'
+import { type Feature, features } from './news_features'
+import { matchStories, type Story } from './news_matches'
+import { pressItems } from './news_press'
+import { weeklyStories } from './news_weekly'
+
+const start = Date.now()
+
+function publishedOn({ days, hours }: Feature, index: number): Date {
+  if (hours !== undefined) return new Date(Math.floor(start / 60_000 - hours * 60) * 60_000)
+  return new Date(new Date(start).setHours(9 + (index % 9), (index * 13) % 60, 0, 0) - days * 86_400_000)
+}
+
+const isOut = ({ on }: { readonly on: Date }) => on.getTime() <= Date.now()
+const newestFirst = (one: { readonly on: Date }, other: { readonly on: Date }) => other.on.getTime() - one.on.getTime()
+
+export const stories: Story[] = [
+  ...matchStories,
+  ...weeklyStories,
+  ...features.map((feature, index) => ({
+    ...feature,
+    on: publishedOn(feature, index),
+    picture: pictureOf(feature.picture, 300 + index),
+    isFlash: false,
+  })),
+].sort(newestFirst)
+
+export function publish(story: Story): void {
+  stories.unshift(story)
+}
+
+export const titleIn = ({ title }: Story, language: string): string => inLanguage(title, language)
+
+/** English and Spanish readers are told that only the title is written in their language. */
+const notes: Readonly<Record<string, string>> = {
+  en: '<p><em>This text is only available in Portuguese.</em></p>',
+  es: '<p><em>Este texto solo está disponible en portugués.</em></p>',
+}
+
+const bodyIn = ({ text }: Story, language: string): string =>
+  (notes[language.slice(0, 2)] ?? '') +
+  text.map(paragraph => (paragraph.startsWith('<') ? paragraph : `<p>${paragraph}</p>`)).join('\n')
+
+const rowIn = (language: string) => (story: Story) =>
+  blank(PRESSRELEASE_NEW, {
+    Id: story.id,
+    Title: titleIn(story, language),
+    ShortTitle: titleIn(story, language),
+    LastUpdatedOn: story.on,
+    SourceName: 'Quelmar',
+    SourceType: story.isFlash ? 'FlashNews' : 'News',
+    IsOfficialSource: true,
+    IsMostRead: story.isMostRead ?? false,
+    ItemType: 'InternalContent',
+    Path: `https://quelmar.example/noticias/${story.id}`,
+    MediaURL: story.picture,
+    MediaGalleryId: photosOf(story).length ? story.id : '',
+    GameId: story.matchId ?? '',
+  })
+
+/** The long stories come with photos. */
+const photosOf = (story: Story): MEDIAGALLERYRec[] =>
+  story.text.length < 3
+    ? []
+    : (['crowd', 'pitch', 'player', 'net', 'stadium', 'boots'] as const).map((scene, OrderNumber) => {
+        const MediaURL = pictureOf(scene, (story.on.getTime() / 60_000) % 10_000)
+        const Id = `${story.id}-${OrderNumber}`
+        return blank(MEDIAGALLERY, { Id, MediaGalleryId: story.id, MediaContentType: 'Image', MediaURL, OrderNumber })
+      })
+
+interface Page {
+  readonly OlderThan: Date
+  readonly NewerThan: Date
+  readonly MaxCount: number
+}
+
+/**
+ * One page of a list that has its newest item first. The next one is asked for by the date of the last
+ * item, so a page never ends between two items of the same second.
+ */
+export function pageOf<T extends { readonly LastUpdatedOn: Date }>(
+  items: readonly T[],
+  { OlderThan, NewerThan, MaxCount }: Page,
+): T[] {
+  const within = items.filter(
+    ({ LastUpdatedOn }) =>
+      LastUpdatedOn <= new Date() && LastUpdatedOn > NewerThan && (isNullDate(OlderThan) || LastUpdatedOn < OlderThan),
+  )
+  const last = within[MaxCount - 1]
+  return last ? within.filter(({ LastUpdatedOn }) => LastUpdatedOn >= last.LastUpdatedOn) : within
+}
+
+/** What each category of the news list shows. */
+const categories: Readonly<Record<string, (row: PRESSRELEASE_NEWRec) => boolean>> = {
+  MOSTREAD: row => row.IsMostRead,
+  QMR: row => row.IsOfficialSource,
+}
+
+answer(Sync_PressRelease, ({ GameId, Tag, language, ...page }) => {
+  const isAsked = categories[Tag] ?? (() => true)
+  const rows = [...stories.map(rowIn(language)), ...pressItems]
+    .filter(row => isAsked(row) && (GameId === '' || row.GameId === GameId))
+    .sort((one, other) => other.LastUpdatedOn.getTime() - one.LastUpdatedOn.getTime())
+  const PressRelease = pageOf(rows, page)
+  return { IsSucess: true, NoDiff: PressRelease.length === 0, PressRelease }
+})
+
+answer(Sync_PressReleaseById, ({ PressReleaseId, language, UpdatedOn, IgnoreUpdateOn }) => {
+  const story = stories.find(({ id }) => id === PressReleaseId)
+  if (!story || !isOut(story)) return { IsSucess: false }
+  return {
+    IsSucess: true,
+    NoDiff: !IgnoreUpdateOn && story.on <= UpdatedOn,
+    PressRelease: rowIn(language)(story),
+    NewsMessage: blank(NEWSMESSAGE, {
+      Id: story.id,
+      Intro: `<p>${story.intro}</p>`,
+      Body: bodyIn(story, language),
+    }),
+  }
+})
+
+answer(Sync_GalleryByNewsId, ({ PressReleaseId, Galleries }) => {
+  const story = stories.find(({ id }) => id === PressReleaseId)
+  const photos = story ? photosOf(story) : []
+  const isHeld = ({ Id, MediaURL }: MEDIAGALLERYRec) =>
+    Galleries.some(held => held.Id === Id && held.MediaURL === MediaURL)
+  return {
+    IsSucess: true,
+    NoDiff: photos.every(isHeld),
+    HasGallery: photos.length > 0,
+    GalleriesToCreateUpdate: photos.filter(photo => !isHeld(photo)),
+  }
+})

@@ -1,0 +1,46 @@
+/** The newsroom's page, "/redacao": whoever opens it can publish a piece of news and see it arrive in the app. */
+
+import { pictureOf } from '../common/pictures'
+import { page } from '../server/pages'
+import { publish } from './news'
+
+const suggestions = [
+  'Treino aberto na quinta-feira, às 10h',
+  'Tomé Varela chamado à seleção',
+  'Porta 4 fecha para obras até sábado',
+  'Nevoeiro atrasa a chegada da equipa',
+  'Matilde Ramires renova por duas épocas',
+]
+
+let published = 0
+
+const form = (notice: string) => `<!doctype html>
+<html lang="pt"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>Redação do Quelmar</title>
+<style>
+body { max-width: 480px; margin: 40px auto; padding: 0 20px; font: 1rem/1.5 system-ui, sans-serif }
+input, button { box-sizing: border-box; width: 100%; padding: 14px; border: 1px solid #767676; border-radius: 12px; font: inherit }
+button { margin-top: 12px; background: #161616; color: #fff }
+</style>
+<h1>Redação do Quelmar</h1>
+<p>${notice}</p>
+<form method="post"><label>Título <input name="title" required value="${suggestions[published % suggestions.length]}"></label>
+<button>Publicar agora</button></form>`
+
+page('/redacao', async request => {
+  let notice = 'O que publicar aqui aparece na aplicação ao puxar o ecrã para baixo.'
+  if (request.method === 'POST') {
+    const title = String((await request.formData()).get('title'))
+    published++
+    publish({
+      id: `redacao-${published}`,
+      on: new Date(Math.floor(Date.now() / 1000) * 1000),
+      title: [title, title, title],
+      intro: title,
+      text: ['Mais pormenores ao longo do dia.'],
+      picture: pictureOf('microphones', published),
+      isFlash: false,
+    })
+    notice = 'Publicado. Puxe o ecrã da aplicação para baixo.'
+  }
+  return new Response(form(notice), { headers: { 'Content-Type': 'text/html; charset=utf-8' } })
+})

@@ -1,0 +1,64 @@
+/**
+ * The club's answers to what the app asks. Each is checked against the same description that the app
+ * reads, so an answer that does not fit does not compile:
+ *
+ *   answer(Sync_Tickets, (inputs, caller) => ({ IsSucess: true, TicketList: ticketsOf(memberOf(caller)) }))
+ */
+import {
+  type Attributes,
+  blank,
+  fromJson,
+  type Json,
+  type RecordOf,
+  type Shape,
+  toJson,
+} from '../../src/runtime/record'
+import { type ServerAction, versionOf } from '../../src/runtime/server_action'
+
+/** Who is asking, as far as the request tells. */
+export interface Caller {
+  readonly address: string
+  /** The club's own address, as the caller reached it. */
+  readonly origin: string
+  readonly cookie: string
+}
+
+/** Turns a request down: 401 and 403 for want of a right, 422 for what can't be done, 429 for what is asked too often. */
+export class Refusal extends Error {
+  constructor(readonly status: 401 | 403 | 422 | 429) {
+    super(`Refused with ${status}`)
+  }
+}
+
+type Answer = (json: Json, caller: Caller) => Promise<Json>
+
+const answers = new Map<string, { readonly version: string; readonly answer: Answer }>()
+
+export function answer<I extends Attributes, O extends Attributes>(
+  action: ServerAction<I, O>,
+  reply: (
+    inputs: RecordOf<Shape<I>>,
+    caller: Caller,
+  ) => Partial<RecordOf<Shape<O>>> | Promise<Partial<RecordOf<Shape<O>>>>,
+): void {
+  answers.set(`/${action.path}`, {
+    version: versionOf(action),
+    answer: async (json, caller) =>
+      toJson(action.outputs, blank(action.outputs, await reply(fromJson(action.inputs, json), caller))),
+  })
+}
+
+/** Answers a server action's request. */
+export async function answerAction(request: Request, caller: Caller): Promise<Response> {
+  const known = answers.get(new URL(request.url).pathname)
+  if (!known || request.method !== 'POST') return new Response(null, { status: 404 })
+  // An app and a club that were built apart must not misread each other.
+  if (request.headers.get('X-Action-Version') !== known.version) return new Response(null, { status: 409 })
+  try {
+    return Response.json(await known.answer(await request.json(), caller))
+  } catch (error) {
+    if (error instanceof Refusal) return new Response(null, { status: error.status })
+    console.error(error)
+    return new Response(null, { status: 500 })
+  }
+}

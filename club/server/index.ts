@@ -1,0 +1,29 @@
+/** Everything outside the app that it talks to, played on this machine. State lives in memory. */
+import '../common/account'
+import '../content/media'
+import '../common/identity'
+import '../content/news'
+import '../content/key_messages'
+import '../common/popups'
+import '../content/newsroom'
+import '../content/timeline'
+import '../common/newsletters'
+import '../common/pictures'
+import '../common/places'
+import '../common/site'
+import '../wallet/ticketing'
+import '../content/social'
+import { answerAction } from './answers'
+import { pageAt } from './pages'
+
+const actions = '/screenservices/'
+
+/** Whether an address is answered here; the others are the app's own files and screens. */
+export const isOurs = (path: string): boolean => path.startsWith(actions) || pageAt(path) !== undefined
+
+export async function handle(request: Request, address: string): Promise<Response> {
+  const { pathname, origin } = new URL(request.url)
+  const page = pageAt(pathname)
+  if (page) return page(request)
+  return answerAction(request, { address, origin, cookie: request.headers.get('Cookie') ?? '' })
+}

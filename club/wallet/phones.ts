@@ -1,0 +1,56 @@
+/** Phone numbers: who has them, and the text messages that the club sends to its members. */
+import { ApiV_SendSMS, Sync_IsContactRegister } from '../../src/wallet/endpoints'
+import { memberOf, members } from '../common/members'
+import { answer, Refusal } from '../server/answers'
+import { count, mustWait } from '../server/attempts'
+import { escaped, page } from '../server/pages'
+
+/** The user of the app with this number; one without a prefix is Portuguese. */
+export function userWithPhone(number: string) {
+  const digits = number.replace(/\D/g, '').replace(/^00/, '')
+  return members.find(({ mobile }) => mobile === digits || mobile === `351${digits}`)
+}
+
+/** An address book is no longer than that; a longer list is somebody trying out numbers. */
+const mostNumbers = 3000
+
+answer(Sync_IsContactRegister, ({ Authorization, maxNumbers, Request }) => {
+  memberOf(Authorization)
+  if (Request.length > mostNumbers) throw new Refusal(422)
+  const asked = Request.slice(0, maxNumbers)
+  const known = asked.filter(({ PhoneNumber, Prefixo }) => userWithPhone(Prefixo + PhoneNumber))
+  return { IsSucess: true, Response: known.map(({ PhoneNumber }) => PhoneNumber) }
+})
+
+interface Sms {
+  readonly at: Date
+  readonly number: string
+  readonly message: string
+}
+
+const sent: Sms[] = []
+
+answer(ApiV_SendSMS, ({ Authorization, number, message }) => {
+  const member = memberOf(Authorization)
+  // The app writes the text, so nobody but the member may get it, and not without end.
+  if (userWithPhone(number) !== member) throw new Refusal(422)
+  const sending = `sms ${member.id}`
+  if (mustWait(sending)) throw new Refusal(429)
+  count(sending)
+  sent.unshift({ at: new Date(), number, message })
+  console.log(`SMS to +${member.mobile}: ${message}`)
+  return { Response: 'OK' }
+})
+
+/** No phone rings on this machine, so the messages can be read here. */
+page('/club/sms', () => {
+  const messages = sent.map(
+    ({ at, number, message }) =>
+      `<li><time>${at.toLocaleTimeString('pt-PT')}</time> +${escaped(number)}: <strong>${escaped(message)}</strong></li>`,
+  )
+  return new Response(
+    `<!doctype html><html lang="pt"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<title>SMS enviados</title><h1>SMS enviados</h1><ul>${messages.join('') || '<li>Ainda nenhum.</li>'}</ul></html>`,
+    { headers: { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store' } },
+  )
+})

@@ -1,0 +1,169 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { nullDate } from '../runtime/dates'
+import { blank, integer, text } from '../runtime/record'
+import {
+  change,
+  create,
+  find,
+  first,
+  onCommit,
+  remove,
+  removeAll,
+  replaceAll,
+  save,
+  saveAll,
+  transaction,
+} from './database'
+import { entity, key, reference } from './entity'
+import { openDatabaseInMemory } from './memory'
+import { compute, refersTo, select, sql } from './query'
+import { prepareTables, type Run } from './sqlite'
+import { ADDRESS, CONTACTREGISTER, COUNTRY, LANGUAGE, NEWSMESSAGE, REGION, SETTING, TOKEN } from './tables'
+
+let run: Run
+const plain = (statement: string) => run([{ sql: statement }])[0]?.rows
+const names = async () => (await find(select(LANGUAGE, sql`order by ${LANGUAGE.Id}`))).map(({ Name }) => Name)
+const language = (Name: string, Id = 0) => blank(LANGUAGE, { Id, Name })
+
+beforeEach(async () => {
+  run = await openDatabaseInMemory()
+})
+
+describe('saving', () => {
+  it('numbers a new row, replaces an existing one whole, and never gives a number twice', async () => {
+    const Id = await save(LANGUAGE, blank(LANGUAGE, { Code: 'pt', Name: 'Português' }))
+    expect(await save(LANGUAGE, language('Espanhol', Id))).toBe(Id)
+    expect(await first(LANGUAGE)).toEqual({ Id, Code: '', Name: 'Espanhol' })
+    expect(await save(LANGUAGE, language('Inglês', 500))).toBe(500)
+    await remove(LANGUAGE, 500)
+    expect(await save(LANGUAGE, language('Francês'))).toBe(501)
+  })
+
+  it('keeps references to nothing as NULL and finds them by 0', async () => {
+    await save(ADDRESS, blank(ADDRESS, { Address: 'Rua do Cais' }))
+    expect(plain('select CountryId from OSUSR_IOM_ADDRESS')).toEqual([[null]])
+    const [found] = await find(select(ADDRESS, sql`where ${refersTo(ADDRESS.CountryId, 0)}`))
+    expect(found).toMatchObject({ Address: 'Rua do Cais', CountryId: 0 })
+  })
+
+  it('accepts an empty text as a key, but not where the key names another row', async () => {
+    await save(CONTACTREGISTER, { Id: '' })
+    expect(await find(select(CONTACTREGISTER))).toEqual([{ Id: '' }])
+    await expect(save(NEWSMESSAGE, blank(NEWSMESSAGE))).rejects.toThrow('NOT NULL')
+  })
+
+  it('saves a list longer than one statement can hold, all of it or nothing', async () => {
+    const countries = Array.from({ length: 20_000 }, (_, index) => blank(COUNTRY, { Name: `${index}` }))
+    await saveAll(COUNTRY, countries)
+    expect(plain('select count(*) from OSUSR_IOM_COUNTRY')).toEqual([[20_000]])
+    const broken = [...countries.map(({ Name }) => ({ Id: Name })), { Id: null as unknown as string }]
+    await expect(saveAll(CONTACTREGISTER, broken)).rejects.toThrow('NOT NULL')
+    expect(plain('select count(*) from OSUSR_IOM_CONTACTREGISTER')).toEqual([[0]])
+    await saveAll(COUNTRY, [])
+  })
+
+  it('refuses to create a row whose key exists', async () => {
+    await create(CONTACTREGISTER, { Id: '912345678' })
+    await expect(create(CONTACTREGISTER, { Id: '912345678' })).rejects.toThrow('UNIQUE')
+  })
+})
+
+describe('a transaction', () => {
+  it('counts as a whole, or not at all', async () => {
+    await save(LANGUAGE, language('Português'))
+    const failing = transaction(async database => {
+      await database.removeAll(LANGUAGE)
+      await database.save(LANGUAGE, language('Inglês'))
+      throw new Error('lost the thread')
+    })
+    await expect(failing).rejects.toThrow('lost the thread')
+    expect(await names()).toEqual(['Português'])
+    await replaceAll(LANGUAGE, [language('Inglês'), language('Espanhol')])
+    expect(await names()).toEqual(['Inglês', 'Espanhol'])
+  })
+
+  it('is not entered by what others read and write meanwhile', async () => {
+    const changes = transaction(async database => {
+      await database.removeAll(LANGUAGE)
+      await new Promise(resolve => setTimeout(resolve, 5))
+      await database.save(LANGUAGE, language('Inglês'))
+    })
+    const read = names()
+    const written = save(LANGUAGE, language('Espanhol'))
+    await changes
+    expect(await read).toContain('Inglês')
+    await written
+    expect(await names()).toEqual(['Inglês', 'Espanhol'])
+  })
+
+  it('writes nothing more once it was broken off for taking too long', async () => {
+    vi.useFakeTimers()
+    const asleep = new Promise(resolve => setTimeout(resolve, 11_000))
+    const refused = vi.fn()
+    const stuck = transaction(database => asleep.then(() => database.save(LANGUAGE, language('Inglês'))).catch(refused))
+    await Promise.all([expect(stuck).rejects.toThrow('too long'), vi.advanceTimersByTimeAsync(11_000)])
+    vi.useRealTimers()
+    expect(refused).toHaveBeenCalledOnce()
+    expect(await names()).not.toContain('Inglês')
+  })
+
+  it('tells of its tables once, after it has been committed', async () => {
+    const told: string[][] = []
+    const stop = onCommit(tables => told.push([...tables]))
+    await transaction(async database => {
+      await database.removeAll(LANGUAGE)
+      await database.save(COUNTRY, blank(COUNTRY))
+      expect(told).toEqual([])
+    })
+    await transaction(database => database.removeAll(LANGUAGE).then(() => Promise.reject())).catch(() => {})
+    stop()
+    expect(told).toEqual([['OSUSR_IOM_LANGUAGE', 'OSUSR_IOM_COUNTRY']])
+  })
+
+  it('lets parallel changes of the one settings row keep each other', async () => {
+    await Promise.all([change(SETTING, { Language: 'es-ES' }), change(SETTING, { ShowZolten: false })])
+    expect(await find(select(SETTING))).toEqual([blank(SETTING, { Id: 1, Language: 'es-ES', ShowZolten: false })])
+  })
+})
+
+describe('reading', () => {
+  it('joins tables into one record each, blank where there is no partner', async () => {
+    const CountryId = await save(COUNTRY, blank(COUNTRY, { Name: 'Portugal' }))
+    await saveAll(REGION, [blank(REGION, { Name: 'Évora', CountryId }), blank(REGION, { Name: 'Badajoz' })])
+    const regions = select([REGION, COUNTRY], sql`left join ${COUNTRY} on ${REGION.CountryId} = ${COUNTRY.Id}`)
+    expect((await find(regions)).map(({ REGION, COUNTRY }) => [REGION.Name, COUNTRY.Name])).toEqual([
+      ['Évora', 'Portugal'],
+      ['Badajoz', ''],
+    ])
+  })
+
+  it('binds values, whatever they hold, and compares accents without case', async () => {
+    await save(REGION, blank(REGION, { Name: 'Évora' }))
+    const named = (name: string) => find(select(REGION, sql`where upper(${REGION.Name}) = upper(${name})`))
+    expect(await named('évora')).toHaveLength(1)
+    expect(await named("' or 1 = 1 --")).toHaveLength(0)
+    const [counted] = await find(
+      compute({ Count: integer() }, sql`select count(*) from ${REGION} where ${REGION.Id} in ${[1, 2]}`),
+    )
+    expect(counted).toEqual({ Count: 1 })
+  })
+
+  it('gives secrets back as written, and holds none of them in clear', async () => {
+    await change(TOKEN, { TokenAccess: 'only-for-me' })
+    expect((await first(TOKEN)).TokenAccess).toBe('only-for-me')
+    expect(JSON.stringify(plain('select * from OSUSR_IOM_TOKEN'))).not.toContain('only-for-me')
+    await removeAll(TOKEN)
+    expect(await first(TOKEN)).toEqual(blank(TOKEN))
+  })
+})
+
+it('gives an older table its new columns, with their defaults, and keeps its rows', async () => {
+  const older = entity('VISIT', { Id: key(), Name: text() })
+  const newer = entity('VISIT', { Id: key(), Name: text(), Mood: text(20, "it's fine"), PlaceId: reference() })
+  prepareTables(run, [older])
+  await save(older, { Id: 0, Name: 'first' })
+  prepareTables(run, [newer])
+  prepareTables(run, [newer])
+  expect(await first(newer)).toEqual({ Id: 1, Name: 'first', Mood: "it's fine", PlaceId: 0 })
+  expect(nullDate.toISOString()).toBe('1900-01-01T00:00:00.000Z')
+})

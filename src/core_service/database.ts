@@ -1,0 +1,200 @@
+/**
+ * The five operations that change a local table, reading, and transactions. A change becomes visible
+ * when it is committed; then every live query that reads the table runs again.
+ */
+import { type Attribute, blank, type RecordOf } from '../runtime/record'
+import { columnsOf, type Stored, statements, type Table, toStored } from './entity'
+import { type Query, select, sql } from './query'
+import type { Result, Statement } from './sqlite'
+
+export interface Connection {
+  run(work: readonly Statement[]): Promise<readonly Result[]>
+  /** Keeps the values of secret columns unreadable in the database file. */
+  encrypt(text: string): Promise<string>
+  decrypt(text: string): Promise<string>
+}
+
+export type KeyOf<T extends Table> = T['attributes'] extends { readonly Id: Attribute<infer K extends string | number> }
+  ? K
+  : never
+
+/** SQLite binds at most this many values in one statement. */
+const mostValues = 32_766
+/** A transaction keeps everybody else waiting, so one that waits for something else itself is broken off. */
+const longestTransaction = 10_000
+
+let connected: (connection: Connection) => void
+let connection: Promise<Connection>
+let openTransaction: Promise<unknown> | undefined
+
+function disconnect(): void {
+  connection = new Promise(resolve => {
+    connected = resolve
+  })
+}
+disconnect()
+
+/** Connects the operations with a database; until then they wait. Without one they wait again. */
+export function connectDatabase(to: Connection | undefined): void {
+  if (to) connected(to)
+  else disconnect()
+}
+
+type Listener = (tables: ReadonlySet<string>) => void
+const listeners = new Set<Listener>()
+
+/** Tells about the tables of every committed change; answers how to stop that. */
+export function onCommit(listener: Listener): () => void {
+  listeners.add(listener)
+  return () => listeners.delete(listener)
+}
+
+const committed: Listener = tables => {
+  for (const listener of listeners) listener(tables)
+}
+
+type RunOn = (work: readonly Statement[], changed?: Table) => Promise<readonly Result[]>
+
+function operations(run: RunOn) {
+  async function bind<T extends Table>(table: T, record: RecordOf<T>): Promise<Stored[]> {
+    const values = columnsOf(table).map(([name, column]) => {
+      const isNewKey = column.role === 'key' && record[name] === 0
+      return isNewKey ? null : toStored(column, record[name])
+    })
+    const secrets = columnsOf(table).flatMap(([, { isSecret }], index) => (isSecret && values[index] ? [index] : []))
+    if (secrets.length) {
+      const { encrypt } = await connection
+      for (const index of secrets) values[index] = await encrypt(String(values[index]))
+    }
+    return values
+  }
+
+  async function write<T extends Table>(statement: string, table: T, record: RecordOf<T>): Promise<KeyOf<T>> {
+    const [result] = await run([{ sql: statement, values: await bind(table, record) }], table)
+    return (record.Id === 0 ? result?.lastId : record.Id) as KeyOf<T>
+  }
+
+  async function find<T>(query: Query<T>): Promise<T[]> {
+    const rows = await rowsOf(query)
+    return rows.map(query.read)
+  }
+
+  async function rowsOf(query: Query<unknown>): Promise<Stored[][]> {
+    const [result] = await run([{ sql: query.text, values: query.values }])
+    const rows = result?.rows ?? []
+    if (query.secrets.length) {
+      const { decrypt } = await connection
+      for (const row of rows) for (const index of query.secrets) row[index] = await decrypt(String(row[index] ?? ''))
+    }
+    return rows
+  }
+
+  async function upserts<T extends Table>(table: T, records: readonly RecordOf<T>[]): Promise<Statement[]> {
+    const atOnce = Math.floor(mostValues / columnsOf(table).length)
+    const work: Statement[] = []
+    for (let from = 0; from < records.length; from += atOnce) {
+      const some = records.slice(from, from + atOnce)
+      const values = await Promise.all(some.map(record => bind(table, record)))
+      work.push({ sql: statements.upsert(table, some.length), values: values.flat() })
+    }
+    return work
+  }
+
+  return {
+    /** Adds a record whose key is 0 as a new row; any other replaces the row of its key whole. Answers the key. */
+    save: <T extends Table>(table: T, record: RecordOf<T>) => write(statements.upsert(table), table, record),
+
+    /** Saves a list, all of it or nothing. */
+    async saveAll<T extends Table>(table: T, records: readonly RecordOf<T>[]): Promise<void> {
+      const work = await upserts(table, records)
+      if (work.length) await run(work, table)
+    },
+
+    /** Puts a list in the place of all rows of a table. */
+    async replaceAll<T extends Table>(table: T, records: readonly RecordOf<T>[]): Promise<void> {
+      await run([{ sql: statements.deleteAll(table) }, ...(await upserts(table, records))], table)
+    },
+
+    /** Adds a row; a key that another row has is an error. */
+    create: <T extends Table>(table: T, record: RecordOf<T>) => write(statements.insert(table), table, record),
+
+    async remove<T extends Table>(table: T, key: KeyOf<T>): Promise<void> {
+      await run([{ sql: statements.delete(table), values: [key] }], table)
+    },
+
+    async removeAll(table: Table): Promise<void> {
+      await run([{ sql: statements.deleteAll(table) }], table)
+    },
+
+    find,
+
+    /** The stored values of a query's rows, which `query.read` turns into records. */
+    rowsOf,
+
+    /** The first row of a table, or of the rows that `rest` leaves; a blank record if there is none. */
+    async first<T extends Table>(table: T, rest = sql``): Promise<RecordOf<T>> {
+      const [found] = await find(select(table, sql`${rest} limit 1`))
+      return found ?? blank(table)
+    },
+  }
+}
+
+export type Database = ReturnType<typeof operations>
+
+const database = operations(async (work, changed) => {
+  const { run } = await connection
+  while (openTransaction) await openTransaction
+  const results = await run(work)
+  if (changed) committed(new Set([changed.table]))
+  return results
+})
+
+export const { save, saveAll, replaceAll, create, remove, removeAll, find, rowsOf, first } = database
+
+/**
+ * Runs several operations as one: all of them count, or none. They go through the database that `work`
+ * is given; the database's own functions wait until the transaction has ended.
+ */
+export async function transaction<T>(work: (database: Database) => Promise<T>): Promise<T> {
+  const { run } = await connection
+  while (openTransaction) await openTransaction
+  let end = () => {}
+  openTransaction = new Promise<void>(resolve => {
+    end = resolve
+  })
+  const changed = new Set<string>()
+  let isOver = false
+  const inside = operations((statements, table) => {
+    if (isOver) throw new Error('The transaction is over')
+    if (table) changed.add(table.table)
+    return run(statements)
+  })
+  let tooLong: ReturnType<typeof setTimeout> | undefined
+  const limit = new Promise<never>((_, reject) => {
+    tooLong = setTimeout(() => reject(new Error('A transaction took too long')), longestTransaction)
+  })
+  let result: T
+  try {
+    await run([{ sql: 'BEGIN IMMEDIATE' }])
+    result = await Promise.race([work(inside), limit])
+    isOver = true
+    await run([{ sql: 'COMMIT' }])
+  } catch (error) {
+    isOver = true
+    // SQLite has already rolled back after some errors, a full disk among them.
+    await run([{ sql: 'ROLLBACK' }]).catch(() => {})
+    throw error
+  } finally {
+    clearTimeout(tooLong)
+    openTransaction = undefined
+    end()
+  }
+  committed(changed)
+  return result
+}
+
+/** Changes some columns of the one row that `SETTING`, `TOKEN` or `SERVER` holds, and leaves the others as they are. */
+export const change = <T extends Table>(table: T, changes: Partial<RecordOf<T>>): Promise<void> =>
+  transaction(async database => {
+    await database.save(table, { ...(await database.first(table)), ...changes })
+  })

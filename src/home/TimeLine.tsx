@@ -1,0 +1,65 @@
+import { isOnline } from '../common/connectivity'
+import { pagesByDate } from '../common/endless'
+import { pictureAddress } from '../common/picture_address'
+import { type Endless, useEndless } from '../common/use_endless'
+import type { TIMELINERec } from '../core_service/tables'
+import { isNullDate } from '../runtime/dates'
+import { t } from '../runtime/texts'
+import { Feed } from '../widgets/Feed'
+import { FeedEntry } from '../widgets/FeedEntry'
+import { Icon } from '../widgets/Icon'
+import { SocialIcon } from '../widgets/SocialIcon'
+import { follow, targetOfItem } from './routing'
+import { newestItems, pictureOf, sourceOf } from './timeline_items'
+
+/** The sign beside the source's name. */
+function SourceBadge({ item: { ItemType, SourceType, SourceName, authorDisplayPicture } }: { item: TIMELINERec }) {
+  if (ItemType === 'InternalContent') return SourceType === 'FlashNews' ? <Icon name="emblem" size={18} /> : null
+  const picture = authorDisplayPicture && <img src={pictureAddress(authorDisplayPicture)} alt="" loading="lazy" />
+  if (ItemType === 'ExternalNews') return picture || <Icon name="news" size={18} />
+  return (
+    <>
+      {picture}
+      <SocialIcon sourceName={SourceName} />
+    </>
+  )
+}
+
+const signs: Readonly<Record<string, 'gallery' | 'play'>> = { Gallery: 'gallery', Video: 'play' }
+
+function TimeLineItem({ item }: { readonly item: TIMELINERec }) {
+  const target = targetOfItem(item, isOnline.value)
+  return (
+    <FeedEntry
+      text={item.ShortTitle || item.Title || item.Text}
+      icon={<SourceBadge item={item} />}
+      source={sourceOf(item)}
+      date={item.LastUpdatedOn}
+      picture={pictureOf(item)}
+      sign={item.ItemType === 'InternalContent' ? signs[item.SourceType] : undefined}
+      onTap={target ? () => follow(target) : undefined}
+    />
+  )
+}
+
+/** All that the club, the press and the club's accounts put out. */
+export const useTimeLine = () =>
+  useEndless(
+    newestItems,
+    pagesByDate(
+      async OlderThan => {
+        const { LocalSync_TimeLine } = await import('./sync')
+        return LocalSync_TimeLine({ UseNewer: isNullDate(OlderThan), OlderThan })
+      },
+      ({ TimeLineNew }) => TimeLineNew,
+    ),
+    { remember: 'timeline' },
+  )
+
+/** The timeline, for as far back as a person scrolls. */
+export const TimeLine = ({ items }: { readonly items: Endless<TIMELINERec> }) => (
+  <section>
+    <h2>{t('HOME-1-1', 'Últimas')}</h2>
+    <Feed of={items}>{item => <TimeLineItem key={item.Id} item={item} />}</Feed>
+  </section>
+)

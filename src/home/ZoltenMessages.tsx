@@ -1,0 +1,46 @@
+import './ZoltenMessages.css'
+import { useState } from 'preact/hooks'
+import { CheckOnline, isOnline } from '../common/connectivity'
+import { useSync } from '../common/use_sync'
+import { change, first } from '../core_service/database'
+import { useLive } from '../core_service/live'
+import { select, sql } from '../core_service/query'
+import { POP, SETTING } from '../core_service/tables'
+import { guarded } from '../runtime/errors'
+import { t } from '../runtime/texts'
+import { Icon } from '../widgets/Icon'
+import { lazily } from '../widgets/lazily'
+
+const ZoltenPopup = lazily(async () => (await import('./ZoltenPopup')).ZoltenPopup)
+
+/** Brings the messages to a device that has none yet; afterwards they come whenever the app is returned to. */
+const loadFirstMessages = () =>
+  guarded('Homescreen.AfterFetch_PopupOn', undefined, async () => {
+    const hasMessages = (await first(POP)).Id !== 0
+    if (!hasMessages && CheckOnline()) await (await import('../common/pop_messages')).LoadPopMessage()
+  })
+
+/** The loyalty programme introduces itself once; a link brings it back. Both need a connection. */
+export function ZoltenMessages() {
+  const settings = useLive(select(SETTING, sql`limit 1`))
+  const messages = useLive(select(POP, sql`limit 1`))
+  const [choice, choose] = useState<boolean>()
+  useSync(loadFirstMessages)
+
+  const isFirstTime = settings.state === 'ready' && (settings.rows[0]?.ShowZolten ?? true)
+  const isOpen = (choice ?? isFirstTime) && messages.rows.length > 0
+  const close = () => {
+    choose(false)
+    change(SETTING, { ShowZolten: false })
+  }
+  if (!isOnline.value) return null
+  return (
+    <>
+      <button type="button" class="zolten-link wide" onClick={() => choose(true)}>
+        <Icon name="card" size={18} />
+        {t('Zolten-1-1-17', 'Sabe como podes acumular saldo do cartão de Sócio')}
+      </button>
+      {isOpen && <ZoltenPopup onClose={close} />}
+    </>
+  )
+}

@@ -1,0 +1,33 @@
+import { InAppBrowserOpen } from '../common/browser'
+import { popMessages } from '../common/pop_messages'
+import { useLive } from '../core_service/live'
+import { t } from '../runtime/texts'
+import { Button } from '../widgets/Button'
+import { Html } from '../widgets/Html'
+import { Picture } from '../widgets/Picture'
+import { Sheet } from '../widgets/Sheet'
+import { Carousel } from '../widgets/touch/Carousel'
+
+/** The loyalty programme's messages, one at a time. */
+export function ZoltenPopup({ onClose }: { readonly onClose: () => void }) {
+  const heading = t('Zolten-1-1-17', 'Sabe como podes acumular saldo do cartão de Sócio')
+  return (
+    <Sheet heading={heading} onClose={onClose}>
+      <Carousel label={heading}>
+        {useLive(popMessages).rows.map(({ POP, MESSAGE, BINARY }) => (
+          <article key={POP.Id} class="zolten-message">
+            <Picture address={BINARY.OriginURL} />
+            <h3>{POP.Title}</h3>
+            <Html text={MESSAGE.Message} />
+            {POP.ActionURL && (
+              <Button kind="quiet" onTap={() => InAppBrowserOpen({ Link: POP.ActionURL })}>
+                {POP.ActionText}
+              </Button>
+            )}
+          </article>
+        ))}
+      </Carousel>
+      <Button onTap={onClose}>{t('Zolten-1-1-15', 'Avançar para a App')}</Button>
+    </Sheet>
+  )
+}

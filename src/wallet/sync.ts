@@ -1,0 +1,81 @@
+/** Refreshes of the wallet's tables. Screens read the tables, and need to know no more than whether one has succeeded. */
+import { GetDefaultLang } from '../common/language'
+import { callAsMember } from '../common/sign_in'
+import { sync } from '../common/sync'
+import { type Database, find, first, type transaction } from '../core_service/database'
+import { select, sql } from '../core_service/query'
+import { CONTACT, MEMBER, MEMBERBALANCE, TICKET, VANTIX, VANTIXEVENT } from '../core_service/tables'
+import { shared } from '../runtime/shared'
+import { matchRows, passRow } from '../structures/season_pass'
+import { Sync_MemberBalance, Sync_MemberInfo, Sync_Tickets, Sync_Vantix } from './endpoints'
+
+/** The season passes with their matches. */
+export const LocalSync_VantixWallet = () => sync('Sync.LocalSync_VantixWallet', loadPasses)
+
+const heldPasses = async ({ find }: Pick<Database, 'find'>) => ({
+  Vantix: await find(select(VANTIX, sql`order by ${VANTIX.Name}`)),
+  VantixEvent: await find(select(VANTIXEVENT, sql`order by ${VANTIXEVENT.ExternalId}`)),
+})
+
+async function loadPasses(write: typeof transaction): Promise<boolean> {
+  const sent = await heldPasses({ find })
+  const { IsSucess, HasDiff, VantixList } = await callAsMember('LocalSync_VantixWallet', Sync_Vantix, sent)
+  if (!IsSucess || !HasDiff) return IsSucess
+  const isWritten = await write(async database => {
+    // A seat that was lent or put on sale while the club answered is newer than the answer.
+    if (JSON.stringify(await heldPasses(database)) !== JSON.stringify(sent)) return false
+    await database.replaceAll(VANTIX, VantixList.map(passRow))
+    await database.replaceAll(VANTIXEVENT, VantixList.flatMap(matchRows))
+    return true
+  })
+  return isWritten || loadPasses(write)
+}
+
+/** The tickets for single matches. */
+export const LocalSync_Ticket = () =>
+  sync('Sync.LocalSync_Ticket', async write => {
+    const { Language } = await GetDefaultLang()
+    const sent = { Language, Ticket: await find(select(TICKET)) }
+    const { IsSucess, HasDiff, TicketList } = await callAsMember('LocalSync_Ticket', Sync_Tickets, sent)
+    if (!IsSucess || !HasDiff) return IsSucess
+    const tickets = TicketList.map(ticket => ({ ...ticket, Id: 0 }))
+    await write(database => database.replaceAll(TICKET, tickets))
+    return true
+  })
+
+/** The member with the card's data, and the member's own contact. */
+export const LocalSync_MemberWallet = () =>
+  sync('Sync.LocalSync_MemberWallet', async write => {
+    const answer = await callAsMember('LocalSync_MemberWallet', Sync_MemberInfo, {})
+    const { IsSucess, MemberInfo, Contact, IsMember } = answer
+    if (!IsSucess || !MemberInfo.ExternalId) return false
+    await write(async database => {
+      // The club knows nothing of the numbers that rows have on this device.
+      const { Id, ContactId, AddressId, Photo, CategoryId } = await database.first(MEMBER)
+      await database.save(MEMBER, {
+        ...MemberInfo,
+        ...{ Id, AddressId, Photo, CategoryId },
+        ContactId: await database.save(CONTACT, { ...Contact, Id: ContactId }),
+        MemberNumber: IsMember ? MemberInfo.MemberNumber : '',
+      })
+    })
+    return true
+  })
+
+/** All that opens the gate; answers of each whether it has come. After a sign-in the wallet's screen asks for it too. */
+export const refreshEntries = shared(() =>
+  Promise.all([LocalSync_MemberWallet(), LocalSync_VantixWallet(), LocalSync_Ticket()]),
+)
+
+/** The balance of the member's loyalty card. */
+export const LoadSync_MemberBalanceWallet = () =>
+  sync('Sync.LoadSync_MemberBalanceWallet', async write => {
+    const { MemberNumber, IdentificationNumber } = await first(MEMBER)
+    const { IsSucess, MemberBalance } = await callAsMember('LoadSync_MemberBalanceWallet', Sync_MemberBalance, {
+      memberNumber: MemberNumber,
+      idNumber: IdentificationNumber,
+    })
+    if (!IsSucess || !MemberBalance.MemberExtId) return false
+    await write(database => database.replaceAll(MEMBERBALANCE, [{ ...MemberBalance, Id: 0 }]))
+    return true
+  })

@@ -1,0 +1,45 @@
+import './FeedEntry.css'
+import type { ComponentChildren, VNode } from 'preact'
+import { ago } from '../common/ago'
+import { t } from '../runtime/texts'
+import { FeedText } from './FeedText'
+import { Icon } from './Icon'
+import { Picture } from './Picture'
+import { Row } from './Row'
+
+interface FeedEntryProps {
+  /** The server's own text, or one that was prepared. */
+  readonly text: string | VNode
+  /** Who tells it: a sign and a name, either of which may be missing. */
+  readonly icon?: ComponentChildren
+  readonly source: string
+  readonly date: Date
+  readonly picture: string
+  /** What the picture leads to, where that is not a text. */
+  readonly sign?: 'play' | 'gallery' | undefined
+  readonly onTap?: (() => void) | undefined
+}
+
+/** An entry of a feed; `class="feed"` goes around the list. */
+export const FeedEntry = ({ text, icon, source, date, picture, sign, onTap }: FeedEntryProps) => (
+  <Row
+    title={typeof text === 'string' ? <FeedText text={text} /> : text}
+    detail={
+      <span class="feed-source">
+        {icon}
+        {[source, ago(date)].filter(Boolean).join(' · ')}
+      </span>
+    }
+    {...(picture && {
+      end: (
+        <span class="feed-picture">
+          <Picture address={picture} />
+          {sign && (
+            <Icon name={sign} label={sign === 'play' ? t('MEDIA-2-1', 'Vídeo') : t('MEDIA-2-2', 'Fotografias')} />
+          )}
+        </span>
+      ),
+    })}
+    {...(onTap && { onTap })}
+  />
+)
