@@ -15,10 +15,24 @@ import {
   transaction,
 } from './database'
 import { entity, key, reference } from './entity'
+import { watch } from './live'
 import { openDatabaseInMemory } from './memory'
-import { compute, refersTo, select, sql } from './query'
+import { as, compute, day, refersTo, select, sql, without } from './query'
 import { prepareTables, type Run } from './sqlite'
-import { ADDRESS, CONTACTREGISTER, COUNTRY, LANGUAGE, NEWSMESSAGE, REGION, SETTING, TOKEN } from './tables'
+import {
+  ADDRESS,
+  BINARY,
+  CONTACTREGISTER,
+  COUNTRY,
+  GAME_NEW,
+  LANGUAGE,
+  NEWSMESSAGE,
+  PLAYER,
+  REGION,
+  SETTING,
+  TEAM_NEW,
+  TOKEN,
+} from './tables'
 
 let run: Run
 const plain = (statement: string) => run([{ sql: statement }])[0]?.rows
@@ -146,6 +160,63 @@ describe('reading', () => {
       compute({ Count: integer() }, sql`select count(*) from ${REGION} where ${REGION.Id} in ${[1, 2]}`),
     )
     expect(counted).toEqual({ Count: 1 })
+  })
+
+  it('reads a match with both its teams, and again when one of them changes', async () => {
+    await save(GAME_NEW, blank(GAME_NEW, { Id: 'm1', HomeTeamExternalId: 'quelmar', AwayTeamExternalId: 'vilarem' }))
+    const team = (ExternalTeamId: string, Name: string) =>
+      save(TEAM_NEW, blank(TEAM_NEW, { Id: `m1-${ExternalTeamId}`, GameId: 'm1', ExternalTeamId, Name }))
+    await team('quelmar', 'Quelmar')
+    const Home = as(TEAM_NEW, 'Home')
+    const Away = as(TEAM_NEW, 'Away')
+    const matches = select(
+      [GAME_NEW, Home, Away],
+      sql`left join ${Home} on ${Home.GameId} = ${GAME_NEW.Id} and ${Home.ExternalTeamId} = ${GAME_NEW.HomeTeamExternalId}
+        left join ${Away} on ${Away.GameId} = ${GAME_NEW.Id} and ${Away.ExternalTeamId} = ${GAME_NEW.AwayTeamExternalId}`,
+    )
+    const seen: string[] = []
+    const stop = watch(
+      matches,
+      rows =>
+        seen.push(
+          rows
+            .map(matches.read)
+            .map(({ Home, Away }) => `${Home.Name} x ${Away.Name}`)
+            .join(),
+        ),
+      error => seen.push(String(error)),
+    )
+    await vi.waitFor(() => expect(seen).toEqual(['Quelmar x ']))
+    await team('vilarem', 'Vilarém')
+    await vi.waitFor(() => expect(seen.at(-1)).toBe('Quelmar x Vilarém'))
+    stop()
+  })
+
+  it('finds what happens today by its day, whatever the hour', async () => {
+    const at = (Id: string, ...time: [number, number, number, number]) =>
+      blank(GAME_NEW, { Id, ScheduleTo: new Date(...time) })
+    await saveAll(GAME_NEW, [
+      at('yesterday', 2026, 8, 17, 23),
+      at('today', 2026, 8, 18, 15),
+      at('later', 2026, 8, 19, 0),
+    ])
+    const evening = new Date(2026, 8, 18, 21, 30)
+    const ids = async (condition: ReturnType<typeof sql>) =>
+      (await find(select(GAME_NEW, sql`where ${condition} order by ${GAME_NEW.ScheduleTo}`))).map(({ Id }) => Id)
+    expect(await ids(sql`date(${GAME_NEW.ScheduleTo}) >= ${day(evening)}`)).toEqual(['today', 'later'])
+    expect(await ids(sql`date(${GAME_NEW.ScheduleTo}) = ${day(evening)}`)).toEqual(['today'])
+  })
+
+  it('leaves out pictures that nobody looks at', async () => {
+    const PictureId = await save(BINARY, blank(BINARY, { OriginURL: '/selas.jpg', Binary: Uint8Array.of(1) }))
+    await save(PLAYER, blank(PLAYER, { Name: 'Selas', PictureId }))
+    const squad = select(
+      [PLAYER, without(BINARY, 'Binary')],
+      sql`left join ${BINARY} on ${BINARY.Id} = ${PLAYER.PictureId}`,
+    )
+    const [player] = await find(squad)
+    expect(player).toMatchObject({ PLAYER: { Name: 'Selas' }, BINARY: { OriginURL: '/selas.jpg' } })
+    expect(player?.BINARY).not.toHaveProperty('Binary')
   })
 
   it('gives secrets back as written, and holds none of them in clear', async () => {

@@ -26,6 +26,8 @@ export class ColumnName {
   constructor(
     readonly table: string,
     readonly column: string,
+    /** What the query's text calls the table. */
+    readonly alias = table,
   ) {}
 }
 
@@ -86,7 +88,7 @@ function fromStored(column: Column<unknown>, stored: Stored | undefined): unknow
 }
 
 /** Reads the columns of one entity out of a row, beginning at a position. */
-export function readRecord<E extends Table>(of: E, row: readonly Stored[], from = 0): RecordOf<E> {
+export function readRecord<E extends Shape>(of: E, row: readonly Stored[], from = 0): RecordOf<E> {
   const values = Object.entries(of.attributes).map(([name, column], index) => [
     name,
     fromStored(column, row[from + index]),
@@ -96,7 +98,7 @@ export function readRecord<E extends Table>(of: E, row: readonly Stored[], from 
 
 const quoted = (name: string) => `"${name}"`
 const listed = (names: string[]) => names.map(quoted).join(', ')
-export const columnsOf = (of: Table): [string, Column<unknown>][] => Object.entries(of.attributes as Columns)
+export const columnsOf = (of: Shape): [string, Column<unknown>][] => Object.entries(of.attributes as Columns)
 
 const declaredType = {
   text: 'TEXT',

@@ -6,8 +6,22 @@
  *   compute({ Unread: integer() }, sql`select count(*) from ${MESSAGE}`)    // { Unread: number }
  *
  * Columns and tables are named by their descriptions; every other value is bound, never pasted.
+ *
+ * A `Date` is bound with its time. Days are compared as days, or the matches of today that have begun are missing:
+ *
+ *   select(GAME_NEW, sql`where date(${GAME_NEW.ScheduleTo}) >= ${day(new Date())}`)
+ *
+ * A table that is needed twice gets two names. Live queries follow it under each:
+ *
+ *   const Home = as(TEAM_NEW, 'Home')
+ *   const Away = as(TEAM_NEW, 'Away')
+ *   select([GAME_NEW, Home, Away], sql`left join ${Home} on … left join ${Away} on …`)   // { GAME_NEW, Home, Away }
+ *
+ * Pictures cost more than all other columns together, so a list that needs none of them leaves them out:
+ *
+ *   select([PLAYER, without(BINARY, 'Binary')], sql`left join ${BINARY} on ${BINARY.Id} = ${PLAYER.PictureId}`)
  */
-import { dateTimeText } from '../runtime/dates'
+import { dateTimeText, dayText } from '../runtime/dates'
 import { type Attributes, type RecordOf, type Shape, shape } from '../runtime/record'
 import { ColumnName, columnsOf, readRecord, type Stored, type Table } from './entity'
 
@@ -25,17 +39,54 @@ export interface Query<T> extends Fragment {
   readonly secrets: readonly number[]
 }
 
+/** A table as a query reads it: under a name of its own, or without some columns. Nothing can be saved through it. */
+interface View<A extends Attributes = Attributes, Name extends string = string> extends Shape<A> {
+  readonly name: Name
+  readonly of: string
+  /** What the query's text calls it. */
+  readonly alias: string
+}
+
+type Source = Table | View
+type Columns<A extends Attributes> = { readonly [Column in keyof A]: ColumnName }
+
+const viewOf = (source: Source): View =>
+  'alias' in source ? source : { ...source, of: source.table, alias: source.table }
+
+/** The same table under another name. */
+export function as<T extends Source, const Name extends string>(
+  source: T,
+  name: Name,
+): View<T['attributes'], Name> & Columns<T['attributes']> {
+  const { attributes, of } = viewOf(source)
+  const columns = Object.keys(attributes).map(column => [column, new ColumnName(of, column, name)])
+  return { ...Object.fromEntries(columns), name, attributes, of, alias: name }
+}
+
+/** The same table without the columns that a query has no use for. */
+export function without<T extends Source, Left extends string & keyof T['attributes']>(
+  source: T,
+  ...left: readonly Left[]
+): View<Omit<T['attributes'], Left>, T['name']> {
+  const { name, attributes, of, alias } = viewOf(source)
+  const rest = Object.entries(attributes).filter(([column]) => !left.some(unread => unread === column))
+  return { name, attributes: Object.fromEntries(rest) as Omit<T['attributes'], Left>, of, alias }
+}
+
 type Bound = string | number | boolean | Date | readonly (string | number)[]
-type Part = Bound | ColumnName | Table | Fragment
+type Part = Bound | ColumnName | Source | Fragment
+
+/** Binds a date as its day alone: "2026-09-18". */
+export const day = (date: Date): Fragment => new Fragment('?', [dayText(date)], [])
 
 function fragmentOf(part: Part): Fragment {
   if (part instanceof Fragment) return part
-  if (part instanceof ColumnName) return new Fragment(`"${part.table}"."${part.column}"`, [], [part.table])
+  if (part instanceof ColumnName) return new Fragment(`"${part.alias}"."${part.column}"`, [], [part.table])
   if (part instanceof Date) return new Fragment('?', [dateTimeText(part)], [])
   if (Array.isArray(part)) return new Fragment(`(${part.map(() => '?').join()})`, part, [])
   if (typeof part === 'object') {
-    const { table } = part as Table
-    return new Fragment(`"${table}"`, [], [table])
+    const { of, alias } = viewOf(part as Source)
+    return new Fragment(alias === of ? `"${of}"` : `"${of}" "${alias}"`, [], [of])
   }
   return new Fragment('?', [typeof part === 'boolean' ? Number(part) : part], [])
 }
@@ -53,31 +104,32 @@ export function sql(texts: TemplateStringsArray, ...parts: Part[]): Fragment {
 export const refersTo = (reference: ColumnName, key: string | number): Fragment =>
   key === 0 || key === '' ? sql`${reference} is null` : sql`${reference} = ${key}`
 
-type Joined<T extends readonly Table[]> = { readonly [E in T[number] as E['name']]: RecordOf<E> }
+type Joined<T extends readonly Source[]> = { readonly [E in T[number] as E['name']]: RecordOf<E> }
 
-/** Reads whole records of a table, or of several that `rest` joins to the first one. */
-export function select<T extends Table>(from: T, rest?: Fragment): Query<RecordOf<T>>
-export function select<const T extends readonly Table[]>(from: T, rest?: Fragment): Query<Joined<T>>
-export function select(from: Table | readonly Table[], rest = sql``): Query<unknown> {
-  const tables = 'attributes' in from ? [from] : from
-  const columns = tables.flatMap(table => columnsOf(table).map(([name, column]) => ({ table, name, column })))
-  const starts = tables.map(table => columns.findIndex(column => column.table === table))
-  const names = columns.map(({ table, name }) => `"${table.table}"."${name}"`)
-  const read = (row: readonly Stored[]) => tables.map((table, index) => readRecord(table, row, starts[index]))
+/** Reads the records of a table, or of several that `rest` joins to the first one. */
+export function select<T extends Source>(from: T, rest?: Fragment): Query<RecordOf<T>>
+export function select<const T extends readonly Source[]>(from: T, rest?: Fragment): Query<Joined<T>>
+export function select(from: Source | readonly Source[], rest = sql``): Query<unknown> {
+  const views = ('attributes' in from ? [from] : from).map(viewOf)
+  const columns = views.flatMap(view => columnsOf(view).map(([name, column]) => ({ view, name, column })))
+  const starts = views.map(view => columns.findIndex(column => column.view === view))
+  const names = columns.map(({ view, name }) => `"${view.alias}"."${name}"`)
+  const read = (row: readonly Stored[]) => views.map((view, index) => readRecord(view, row, starts[index]))
+  const first = sql`from ${views[0] as View} `
   return {
-    text: `select ${names.join(', ')} from "${tables[0]?.table}" ${rest.text}`,
+    text: `select ${names.join(', ')} ${first.text}${rest.text}`,
     values: rest.values,
-    tables: [...tables.map(table => table.table), ...rest.tables],
+    tables: [...views.map(view => view.of), ...rest.tables],
     secrets: columns.flatMap(({ column }, index) => (column.isSecret ? [index] : [])),
     read:
       'attributes' in from
         ? row => read(row)[0]
-        : row => Object.fromEntries(read(row).map((record, index) => [tables[index]?.name, record])),
+        : row => Object.fromEntries(read(row).map((record, index) => [views[index]?.name, record])),
   }
 }
 
 /** Reads computed columns; the statement is written out whole and yields them in the order given. */
 export function compute<const A extends Attributes>(columns: A, statement: Fragment): Query<RecordOf<Shape<A>>> {
-  const result = { ...shape(columns), name: '', table: '' }
-  return { ...statement, secrets: [], read: row => readRecord(result, row) as RecordOf<Shape<A>> }
+  const result = shape(columns)
+  return { ...statement, secrets: [], read: row => readRecord(result, row) }
 }
