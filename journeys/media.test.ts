@@ -82,7 +82,7 @@ it('shows what somebody posted without attributes, in which more could hide', as
 
 it.each([
   ['NewsList', 'Sync_PressRelease', '.feed .row'],
-  ['Gallery?GalleryId=galeria-3', 'ApiV_versionContentMediagalleriesByIdGet', '.gallery-grid button'],
+  ['Gallery?GalleryId=galeria-3', 'ApiV_versionContentMediagalleriesByIdGet', '.gallery-all button'],
 ])('lets a person ask again for what did not come: %s', async (screen, action, shown) => {
   const phone = await app.newPhone()
   await phone.route(`**/Action${action}`, route => route.abort())
@@ -98,9 +98,9 @@ it('names the photos that did not come, and fetches them once there is a connect
   const phone = await app.newPhone()
   await phone.route('**/pictures/**', route => route.abort())
   const page = await app.open('/QMR/Gallery?GalleryId=galeria-3', phone)
-  const missing = page.locator('.gallery-grid .missing')
+  const missing = page.locator('.gallery-all .picture-missing')
   await missing.first().waitFor()
-  expect(await page.locator('.gallery-grid').getByRole('button', { name: /\w/ }).count()).toBe(await missing.count())
+  expect(await page.locator('.gallery-all').getByRole('button', { name: /\w/ }).count()).toBe(await missing.count())
   await phone.unroute('**/pictures/**')
   await phone.setOffline(true)
   await phone.setOffline(false)
@@ -110,7 +110,7 @@ it('names the photos that did not come, and fetches them once there is a connect
 it('says so when the photos of a gallery do not come, and shows them once there is a connection', async () => {
   const phone = await app.newPhone()
   const page = await app.open('/QMR/Gallery?GalleryId=galeria-3&GalleryName=Arraial', phone)
-  const photos = page.locator('.gallery-grid button')
+  const photos = page.locator('.gallery-all button')
   await photos.first().waitFor()
   await page.evaluate(() => navigator.serviceWorker.ready)
   await phone.setOffline(true)

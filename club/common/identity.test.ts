@@ -5,7 +5,7 @@ import { browserRedirectPath } from '../../src/phone/redirect_address'
 import type { RecordOf } from '../../src/runtime/record'
 import { call } from '../../src/runtime/server_action'
 import { handle } from '../server'
-import { fetchFromClub } from '../server/test_fetch'
+import { fetchFromClub } from '../server/new_device'
 import { properties, welcome } from './identity_tokens'
 import { type Member, memberOf, members } from './members'
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { GetBinaryFromURL } from '../../src/common/endpoints'
 import { call } from '../../src/runtime/server_action'
-import { fetchFromClub } from '../server/test_fetch'
+import { fetchFromClub } from '../server/new_device'
 import { pictureOf } from './pictures'
 
 test.each([

@@ -8,13 +8,12 @@
  * The answer is the server's own, and its `IsSucess` is true only if what came is stored or nothing is
  * new. Without a connection, and after any failure, the device keeps what it has.
  */
-
 import type { Database } from '../core_service/database'
 import { type ColumnName, columnsOf, type Table, toStored } from '../core_service/entity'
 import { select, sql } from '../core_service/query'
 import { type Attribute, type Attributes, blank, type RecordOf, type Shape } from '../runtime/record'
-import { call, type ServerAction } from '../runtime/server_action'
-import { GetDefaultLang } from './language'
+import type { ServerAction } from '../runtime/server_action'
+import { callInLanguage } from './language'
 import { sync } from './sync'
 
 interface Outcome extends Attributes {
@@ -30,8 +29,7 @@ export async function diffSync<I extends Attributes, O extends Outcome>(
 ): Promise<RecordOf<Shape<O>>> {
   let answer = blank(action.outputs)
   const IsSucess = await sync(label, async write => {
-    const { Language: language } = await GetDefaultLang()
-    answer = await call(action, { ...inputs, version: '1', channel: 'Mobile', language })
+    answer = await callInLanguage(action, inputs)
     if (answer.IsSucess && !answer.NoDiff) await write(database => keep(database, answer))
     return answer.IsSucess
   })

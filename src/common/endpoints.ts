@@ -2,6 +2,9 @@
 import { binary, boolean, text } from '../runtime/record'
 import { serverAction } from '../runtime/server_action'
 
+/** What a question in a member's name takes; the call fills it in. */
+export const memberInputs = { version: text(), Authorization: text() }
+
 export const URLProperty = serverAction(
   'QMR_Common',
   'URLProperty',

@@ -3,7 +3,10 @@ import { first } from '../core_service/database'
 import { SETTING } from '../core_service/tables'
 import { preferredLanguage } from '../phone/preferred_language'
 import { guarded } from '../runtime/errors'
+import type { Attributes, RecordOf, Shape } from '../runtime/record'
+import { call, type ServerAction } from '../runtime/server_action'
 import { loadTexts, setLocale } from '../runtime/texts'
+import { channel, version } from './settings'
 
 /** What the app speaks, each language under its own name. */
 export const languages = { 'pt-PT': 'Português', 'en-US': 'English', 'es-ES': 'Español' }
@@ -33,6 +36,22 @@ export async function GetDefaultLang(): Promise<{ readonly Language: string; rea
   }
   return { Language: user_lang, SmallLanguage: user_lang.slice(0, 2) }
 }
+
+/** What the club wants to know with each call; an action takes over what it declares. */
+export async function usualInputs() {
+  const { Language } = await GetDefaultLang()
+  return { version, channel, Language, language: Language }
+}
+
+/**
+ * Calls the server in the app's language: that, `version` and `channel` are filled in.
+ *
+ *   const { Response } = await callInLanguage(GetNewsletters, {})
+ */
+export const callInLanguage = async <I extends Attributes, O extends Attributes>(
+  action: ServerAction<I, O>,
+  inputs: Partial<RecordOf<Shape<I>>>,
+): Promise<RecordOf<Shape<O>>> => call(action, Object.assign(await usualInputs(), inputs))
 
 /** Lets the next start's first screen speak a language already. */
 export const rememberLanguage = (Language: string) => globalThis.localStorage?.setItem(mark, Language)

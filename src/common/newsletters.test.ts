@@ -1,18 +1,14 @@
-import { beforeEach, expect, it, vi } from 'vitest'
-import { fetchFromClub, signInAs } from '../../club/server/test_fetch'
+import { beforeEach, expect, it } from 'vitest'
+import { type Club, newDevice } from '../../club/server/new_device'
 import { find } from '../core_service/database'
-import { openDatabaseInMemory } from '../core_service/memory'
 import { select } from '../core_service/query'
 import { NEWSLETTER } from '../core_service/tables'
 import { LoadNewsletter, PostNewsletter } from './newsletters'
 
-let club: ReturnType<typeof fetchFromClub>
+let club: Club
 
 beforeEach(async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
-  await openDatabaseInMemory()
-  club = fetchFromClub()
-  await signInAs('18442')
+  club = await newDevice('18442')
 })
 
 const subscribed = async () => (await find(select(NEWSLETTER))).flatMap(row => (row.IsSubscribed ? [row.Key] : []))

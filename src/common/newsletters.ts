@@ -3,9 +3,8 @@ import { select } from '../core_service/query'
 import { NEWSLETTER, type NEWSLETTERRec } from '../core_service/tables'
 import { guarded } from '../runtime/errors'
 import { blank } from '../runtime/record'
-import { call } from '../runtime/server_action'
 import { ApiV_versionUsersMeNewslettersPost, GetNewsletters } from './account/endpoints'
-import { GetDefaultLang } from './language'
+import { callInLanguage } from './language'
 import { callAsMember } from './sign_in'
 import { sync } from './sync'
 import { unlessWiped } from './wipe'
@@ -14,8 +13,7 @@ import { unlessWiped } from './wipe'
 export const LoadNewsletter = (): Promise<number> =>
   guarded('News.LoadNewsletter', 0, () =>
     unlessWiped(async write => {
-      const { Language: language } = await GetDefaultLang()
-      const { Response } = await call(GetNewsletters, { version: '1', language })
+      const { Response } = await callInLanguage(GetNewsletters, {})
       if (Response.length === 0) return 0
       await write(async database => {
         const held = await database.find(select(NEWSLETTER))

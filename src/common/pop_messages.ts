@@ -2,8 +2,7 @@
 import { select, sql } from '../core_service/query'
 import { BINARY, MESSAGE, POP } from '../core_service/tables'
 import { blank } from '../runtime/record'
-import { call } from '../runtime/server_action'
-import { GetDefaultLang } from './language'
+import { callInLanguage } from './language'
 import { ApiV_versionZoltenGetIntro, ApiV_versionZoltenGetJoin } from './pop_endpoints'
 import { unlessWiped } from './wipe'
 
@@ -18,10 +17,9 @@ export const popMessages = select(
 /** Brings the messages as the club has them now. A row keeps its number, so that one being read stays in place. */
 export const LoadPopMessage = (): Promise<void> =>
   unlessWiped(async write => {
-    const { Language: language } = await GetDefaultLang()
     const [intro, join] = await Promise.all([
-      call(ApiV_versionZoltenGetIntro, { version: '1', language }),
-      call(ApiV_versionZoltenGetJoin, { version: '1', language }),
+      callInLanguage(ApiV_versionZoltenGetIntro, {}),
+      callInLanguage(ApiV_versionZoltenGetJoin, {}),
     ])
     const messages = [
       ...intro.Response.map(card => ({ ...card, IsIntro: true })),

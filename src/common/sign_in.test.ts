@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { properties, welcome } from '../../club/common/identity_tokens'
 import { type Member, members, sessions } from '../../club/common/members'
-import { fetchFromClub } from '../../club/server/test_fetch'
+import { fetchFromClub } from '../../club/server/new_device'
 import { change, find, first, save } from '../core_service/database'
 import { openDatabaseInMemory } from '../core_service/memory'
 import { select } from '../core_service/query'

@@ -11,6 +11,7 @@ import { shared } from '../runtime/shared'
 import { t } from '../runtime/texts'
 import { RefreshToken, type Token } from './account/identity_endpoints'
 import { CheckOnline } from './connectivity'
+import { callInLanguage } from './language'
 
 /** Kept beside the database, where it can be read at once at the start. */
 function keptSignal(name: string) {
@@ -85,9 +86,9 @@ async function mayCall(API: string): Promise<boolean> {
 export const ReAuth = shared((API: string) => guarded(`User.ReAuth.${API}`, false, () => mayCall(API)))
 
 /**
- * Calls the server for the signed-in member: `Authorization` and `version` are filled in.
+ * Calls the server for the signed-in member: `Authorization` is filled in, and what `callInLanguage` fills in.
  *
- *   const { TicketList } = await callAsMember('LoadTicket', Sync_Tickets, { Language })
+ *   const { TicketList } = await callAsMember('LoadTicket', Sync_Tickets, { Ticket })
  */
 export async function callAsMember<I extends Attributes, O extends Attributes>(
   label: string,
@@ -100,7 +101,8 @@ export async function callAsMember<I extends Attributes, O extends Attributes>(
   }
   const token = await first(TOKEN)
   try {
-    return await call(action, { ...inputs, version: '1', Authorization: `${token.TokenType} ${token.TokenAccess}` })
+    const Authorization = `${token.TokenType} ${token.TokenAccess}`
+    return await callInLanguage(action, { ...inputs, Authorization })
   } catch (error) {
     // The server no longer takes this access token, so the next call renews it first.
     if (kindOf(error) === 'security') await changeToken(token, { TokenExpireOn: nullDate })

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { fetchFromClub } from '../../club/server/test_fetch'
+import { fetchFromClub } from '../../club/server/new_device'
 import { openDatabaseInMemory } from '../core_service/memory'
 import { type BrowserEvents, inAppBrowser } from '../phone/in_app_browser'
 import { phoneRedirect } from '../phone/redirect_address'

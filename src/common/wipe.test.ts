@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { fetchFromClub, signInAs } from '../../club/server/test_fetch'
+import { fetchFromClub, signInAs } from '../../club/server/new_device'
 import { change, find, save } from '../core_service/database'
 import { openDatabaseInMemory } from '../core_service/memory'
 import { select } from '../core_service/query'

@@ -140,5 +140,11 @@ export function useLive<T>(query: Query<T>, { remember: name }: Options = {}): L
   return live.value
 }
 
+/** What several live queries have come to together: one that waits or has failed speaks for all. */
+export function stateOfAll(...lives: readonly Live<unknown>[]): Live<unknown>['state'] {
+  const states = lives.map(({ state }) => state)
+  return states.find(state => state === 'waiting') ?? states.find(state => state === 'failed') ?? 'ready'
+}
+
 /** The first row of a live query, or nothing while there is none. */
 export const useFirst = <T>(query: Query<T>, options?: Options): T | undefined => useLive(query, options).rows[0]

@@ -30,7 +30,7 @@ export function KeyMessage({ isLoading }: { readonly isLoading: boolean }) {
   const { rows } = useLive(keyMessages, { remember: 'key messages' })
   if (rows.length === 0) return isLoading ? <Outline /> : null
   return (
-    <div class="wide">
+    <div class="edge-to-edge">
       <Carousel label={t('HOME-1-2', 'Destaques')} itemDots={false} padding="0 70px 0 var(--page-margin)">
         {rows.map(message => (
           <Slide key={message.Id} message={message} />

@@ -36,7 +36,7 @@ export function ZoltenMessages() {
   if (!isOnline.value) return null
   return (
     <>
-      <button type="button" class="zolten-link wide" onClick={() => choose(true)}>
+      <button type="button" class="zolten-link edge-to-edge" onClick={() => choose(true)}>
         <Icon name="card" size={18} />
         {t('Zolten-1-1-17', 'Sabe como podes acumular saldo do cartão de Sócio')}
       </button>

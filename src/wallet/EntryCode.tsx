@@ -56,12 +56,14 @@ export function EntryCode({ text, onEnlarge }: EntryCodeProps) {
   useEffect(wakeLock.hold, [])
   if (code === 'toCome') {
     return (
-      <span class="entry-code missing to-come">{t('WALLET-CODE-4', 'O código ainda não chegou ao telemóvel.')}</span>
+      <span class="entry-code entry-code-missing to-come">
+        {t('WALLET-CODE-4', 'O código ainda não chegou ao telemóvel.')}
+      </span>
     )
   }
   if (code === 'impossible') {
     return (
-      <span class="entry-code missing">
+      <span class="entry-code entry-code-missing">
         {t('WALLET-CODE-1', 'Não é possível mostrar este código. Pede ajuda na bilheteira.')}
       </span>
     )

@@ -32,7 +32,7 @@ export function Items({ label, items, onClose }: ItemsProps) {
     <OpenItem key={item.id} {...item} onClose={onClose} onEnlarge={() => enlarge(item.id)} />
   ))
   return (
-    <div class="items">
+    <div class="wallet-items">
       {cards.length === 1 ? (
         cards
       ) : (

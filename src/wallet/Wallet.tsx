@@ -2,7 +2,7 @@ import './Wallet.css'
 import { useState } from 'preact/hooks'
 import { isSignedIn } from '../common/sign_in'
 import { useSync } from '../common/use_sync'
-import { useLive } from '../core_service/live'
+import { stateOfAll, useLive } from '../core_service/live'
 import { t } from '../runtime/texts'
 import { memberCard, ticketCard } from '../structures/wallet_card'
 import { openedAfterTap, stackOf } from '../structures/wallet_stack'
@@ -70,8 +70,8 @@ export default function Wallet() {
   const open = shown.find(({ type }) => stack.some(entry => entry.type === type && entry.active))
   const close = () => tap('')
 
-  const reads = [memberRows, passRows, matchRows, ticketRows].map(({ state }) => state)
-  const isCertain = reads.includes('waiting') ? undefined : isTold && !reads.includes('failed')
+  const read = stateOfAll(memberRows, passRows, matchRows, ticketRows)
+  const isCertain = read === 'waiting' ? undefined : isTold && read === 'ready'
   return (
     <Layout
       heading={open?.name ?? t('MENU-1-7', 'Carteira')}

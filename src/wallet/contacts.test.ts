@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { fetchFromClub, signInAs } from '../../club/server/test_fetch'
+import { newDevice } from '../../club/server/new_device'
 import { find, save } from '../core_service/database'
-import { openDatabaseInMemory } from '../core_service/memory'
 import { select } from '../core_service/query'
 import { CONTACTFREQUENT, CONTACTUSER } from '../core_service/tables'
 import { AddContact, CreateListContact, LocalSync_IsContactRegister, ValidatePhoneNumber } from './contacts'
@@ -20,10 +19,7 @@ const contact = (displayName: string, ...numbers: string[]) => ({
 })
 
 beforeEach(async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
-  await openDatabaseInMemory()
-  fetchFromClub()
-  await signInAs('18442')
+  await newDevice('18442')
   addressBook.find.mockResolvedValue([
     contact('Tomás Quintela', '+351 900 000 027', '212 000 000'),
     contact('Álvaro 100%', '912 345 678'),

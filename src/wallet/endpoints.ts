@@ -1,11 +1,9 @@
 /** What the wallet asks of the server. */
+import { memberInputs } from '../common/endpoints'
 import { CONTACT, MEMBER, MEMBERBALANCE, TICKET, VANTIX, VANTIXEVENT } from '../core_service/tables'
 import { boolean, integer, list, longInteger, named, record, shape, text } from '../runtime/record'
 import { serverAction } from '../runtime/server_action'
 import { Str_WalletVantix } from '../structures/season_pass'
-
-/** Every question is asked in a member's name. */
-const member = { version: text(), Authorization: text() }
 
 /** Only an answer that says so is a success; one that lacks the word is not. */
 const outcome = { IsSucess: boolean(), ErrorMsg: text() }
@@ -14,18 +12,18 @@ const outcome = { IsSucess: boolean(), ErrorMsg: text() }
 export const Sync_Vantix = serverAction(
   'QMR_Common',
   'Sync_Vantix',
-  { ...member, Vantix: list(VANTIX), VantixEvent: list(VANTIXEVENT) },
+  { ...memberInputs, Vantix: list(VANTIX), VantixEvent: list(VANTIXEVENT) },
   { ...outcome, VantixList: list(Str_WalletVantix), HasDiff: boolean() },
 )
 
 export const Sync_Tickets = serverAction(
   'QMR_Common',
   'Sync_Tickets',
-  { ...member, Language: text(), Ticket: list(TICKET) },
+  { ...memberInputs, Language: text(), Ticket: list(TICKET) },
   { ...outcome, TicketList: list(TICKET), HasDiff: boolean() },
 )
 
-export const Sync_MemberInfo = serverAction('QMR_Common', 'Sync_MemberInfo', member, {
+export const Sync_MemberInfo = serverAction('QMR_Common', 'Sync_MemberInfo', memberInputs, {
   ...outcome,
   MemberInfo: record(MEMBER),
   Contact: record(CONTACT),
@@ -35,7 +33,7 @@ export const Sync_MemberInfo = serverAction('QMR_Common', 'Sync_MemberInfo', mem
 export const Sync_MemberBalance = serverAction(
   'QMR_Common',
   'Sync_MemberBalance',
-  { ...member, memberNumber: text(), idNumber: text() },
+  { ...memberInputs, memberNumber: text(), idNumber: text() },
   { ...outcome, MemberBalance: record(MEMBERBALANCE) },
 )
 
@@ -44,7 +42,7 @@ export const Sync_IsContactRegister = serverAction(
   'QMR_Common',
   'Sync_IsContactRegister',
   {
-    ...member,
+    ...memberInputs,
     maxNumbers: integer(),
     Request: list(shape({ PhoneNumber: named('item1', text()), Prefixo: named('item2', text()) })),
   },
@@ -67,32 +65,32 @@ export const limitReached = 429
 export const ApiV_VantixShare = serverAction(
   'QMR_Patterns',
   'ApiV_VantixShare',
-  { ...member, vantixID: integer(), eventID: integer(), identifier: text() },
+  { ...memberInputs, vantixID: integer(), eventID: integer(), identifier: text() },
   answered,
 )
 
 export const ApiV_VantixShareByTlm = serverAction(
   'QMR_Patterns',
   'ApiV_VantixShareByTlm',
-  { ...member, vantixID: text(), eventID: text(), phone: text() },
+  { ...memberInputs, vantixID: text(), eventID: text(), phone: text() },
   answeredWithCode,
 )
 
 export const ApiV_VantixRecall = serverAction(
   'QMR_Patterns',
   'ApiV_VantixRecall',
-  { ...member, vantixID: integer(), eventID: integer() },
+  { ...memberInputs, vantixID: integer(), eventID: integer() },
   answered,
 )
 
 export const ApiV_VantixRelease = serverAction(
   'QMR_Patterns',
   'ApiV_VantixRelease',
-  { ...member, vantixId: integer(), eventId: integer() },
+  { ...memberInputs, vantixId: integer(), eventId: integer() },
   answeredWithCode,
 )
 
-const resale = { ...member, titleId: longInteger(), eventId: longInteger() }
+const resale = { ...memberInputs, titleId: longInteger(), eventId: longInteger() }
 
 export const ApiV_AddSecondaryMarket = serverAction('QMR_Patterns', 'ApiV_AddSecondaryMarket', resale, answeredWithCode)
 
@@ -107,6 +105,6 @@ export const ApiV_CancelSecondaryMarket = serverAction(
 export const ApiV_SendSMS = serverAction(
   'QMR_Patterns',
   'ApiV_SendSMS',
-  { ...member, number: text(), message: text() },
+  { ...memberInputs, number: text(), message: text() },
   { Response: text() },
 )

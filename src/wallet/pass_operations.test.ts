@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { homeMatches, league } from '../../club/matches/season'
-import { fetchFromClub, signInAs } from '../../club/server/test_fetch'
+import { fetchFromClub, signInAs } from '../../club/server/new_device'
 import { find, first, save } from '../core_service/database'
 import { openDatabaseInMemory } from '../core_service/memory'
 import { select, sql } from '../core_service/query'

@@ -1,8 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { homeMatches, league } from '../../club/matches/season'
-import { fetchFromClub, signInAs } from '../../club/server/test_fetch'
+import { type Club, newDevice } from '../../club/server/new_device'
 import { change, first } from '../core_service/database'
-import { openDatabaseInMemory } from '../core_service/memory'
 import { sql } from '../core_service/query'
 import { CONTACT, VANTIXEVENT } from '../core_service/tables'
 import {
@@ -17,15 +16,12 @@ import { LocalSync_MemberWallet, LocalSync_VantixWallet } from './sync'
 const [match] = homeMatches(league).filter(({ score }) => !score)
 const seat = { VantixExtId: '70041', EventId: match?.ticketingId ?? '' }
 
-let club: ReturnType<typeof fetchFromClub>
+let club: Club
 
 beforeEach(async () => {
   vi.restoreAllMocks()
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
   vi.spyOn(console, 'log').mockImplementation(() => {})
-  await openDatabaseInMemory()
-  club = fetchFromClub()
-  await signInAs('18442')
+  club = await newDevice('18442')
   await LocalSync_MemberWallet()
   await LocalSync_VantixWallet()
   club.mockClear()

@@ -1,8 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { fetchFromClub, signInAs } from '../../club/server/test_fetch'
+import { type Club, newDevice, signInAs } from '../../club/server/new_device'
 import { DeleteAllData } from '../common/wipe'
 import { find, first, save } from '../core_service/database'
-import { openDatabaseInMemory } from '../core_service/memory'
 import { select } from '../core_service/query'
 import { CONTACT, MEMBER, MEMBERBALANCE, TICKET, VANTIX, VANTIXEVENT } from '../core_service/tables'
 import { network } from '../phone/network'
@@ -10,16 +9,13 @@ import { blank } from '../runtime/record'
 import { RecoverVantix, ShareVantix } from './pass_operations'
 import { LoadSync_MemberBalanceWallet, LocalSync_MemberWallet, LocalSync_Ticket, LocalSync_VantixWallet } from './sync'
 
-let club: ReturnType<typeof fetchFromClub>
+let club: Club
 
 beforeEach(async () => {
   vi.restoreAllMocks()
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
   vi.stubGlobal('localStorage', { setItem: () => {}, clear: () => {} })
   vi.stubGlobal('document', { documentElement: {} })
-  await openDatabaseInMemory()
-  club = fetchFromClub()
-  await signInAs('18442')
+  club = await newDevice('18442')
 })
 
 const held = async () => ({

@@ -1,5 +1,4 @@
 /** Refreshes of the wallet's tables. Screens read the tables, and need to know no more than whether one has succeeded. */
-import { GetDefaultLang } from '../common/language'
 import { callAsMember } from '../common/sign_in'
 import { sync } from '../common/sync'
 import { type Database, find, first, type transaction } from '../core_service/database'
@@ -34,9 +33,8 @@ async function loadPasses(write: typeof transaction): Promise<boolean> {
 /** The tickets for single matches. */
 export const LocalSync_Ticket = () =>
   sync('Sync.LocalSync_Ticket', async write => {
-    const { Language } = await GetDefaultLang()
-    const sent = { Language, Ticket: await find(select(TICKET)) }
-    const { IsSucess, HasDiff, TicketList } = await callAsMember('LocalSync_Ticket', Sync_Tickets, sent)
+    const Ticket = await find(select(TICKET))
+    const { IsSucess, HasDiff, TicketList } = await callAsMember('LocalSync_Ticket', Sync_Tickets, { Ticket })
     if (!IsSucess || !HasDiff) return IsSucess
     const tickets = TicketList.map(ticket => ({ ...ticket, Id: 0 }))
     await write(database => database.replaceAll(TICKET, tickets))

@@ -23,7 +23,7 @@ interface LayoutProps {
   readonly onPullToRefresh?: () => Promise<unknown>
 }
 
-/** What every screen returns. Text and lists keep the page's margin; `class="wide"` reaches the edges. */
+/** What every screen returns. Text and lists keep the page's margin; `class="edge-to-edge"` reaches the edges. */
 export function Layout({ heading, onBack, actions, children, footer, overlay, onPullToRefresh }: LayoutProps) {
   const content = <main class="content">{children}</main>
   return (

@@ -23,7 +23,7 @@ export function Picture({ address, description = '', ratio, fit = 'cover' }: Pic
   const isMissing = !address || address === failed
   return (
     <span
-      class={`picture ${isMissing ? 'missing' : fit}`}
+      class={`picture ${isMissing ? 'picture-missing' : fit}`}
       style={{ aspectRatio: ratio }}
       {...(isMissing && description && { role: 'img', 'aria-label': description })}
     >

@@ -66,7 +66,7 @@ const Part = ({ name, children }: PartProps) => (
 )
 
 const Match = ({ isLive, score }: { readonly isLive: boolean; readonly score: string }) => (
-  <div class="wide">
+  <div class="edge-to-edge">
     <RedField isLive={isLive} onTap={nothing}>
       <span class="between">
         <span class="small-strong">Campeonato, 15.ª jornada</span>
@@ -195,12 +195,12 @@ const Groups = () => (
         onNext={competition.value < 2 ? () => competition.value++ : undefined}
         tabs={{ titles: ['Vídeos', 'Notícias'], active: feed.value, onTabChange: active => (feed.value = active) }}
       />
-      <div class="wide">
+      <div class="edge-to-edge">
         <ReturnBar title="Comentários" right={<IconButton icon="close" label="Fechar" onTap={nothing} />} />
       </div>
     </Part>
     <Part name="Carteira">
-      <div class="wide">
+      <div class="edge-to-edge">
         <Card name="Cartão de sócio" detail="N.º 18 442" onTap={nothing} />
         <Card name="Vantix" detail="Lugar N12, Q, 14" onTap={nothing} />
         <Card name="Bilhetes" detail="Vilarém, hoje 20:30" isLit onTap={nothing}>

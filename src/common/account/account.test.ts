@@ -1,8 +1,7 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { members } from '../../../club/common/members'
-import { fetchFromClub, signInAs } from '../../../club/server/test_fetch'
+import { newDevice, signInAs } from '../../../club/server/new_device'
 import { find, first, save } from '../../core_service/database'
-import { openDatabaseInMemory } from '../../core_service/memory'
 import { select, sql } from '../../core_service/query'
 import { ADDRESS, BINARY, CONTACT, COUNTRY, MEMBER, REGION } from '../../core_service/tables'
 import { blank } from '../../runtime/record'
@@ -13,10 +12,7 @@ import { LoadMember, LoadMemberPhoto, PutMember } from './member'
 import { ChangePassword, CheckMember, EnrollMember } from './membership'
 
 beforeEach(async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
-  await openDatabaseInMemory()
-  fetchFromClub()
-  await signInAs('18442')
+  await newDevice('18442')
 })
 
 async function profile() {

@@ -2,7 +2,7 @@ import { first, transaction } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
 import { COUNTRY, type COUNTRYRec } from '../../core_service/tables'
 import { guarded } from '../../runtime/errors'
-import { call } from '../../runtime/server_action'
+import { callInLanguage } from '../language'
 import { callingCodes } from './calling_codes'
 import { ApiV_versionMembersCountriesGet } from './endpoints'
 
@@ -13,7 +13,7 @@ export const GetDefaultCountry = (): Promise<COUNTRYRec> =>
 /** Completes the countries with those that the club knows; answers how many these are. */
 export const LoadCountry = (): Promise<number> =>
   guarded('Region.LoadCountry', 0, async () => {
-    const { Response } = await call(ApiV_versionMembersCountriesGet, { version: '1' })
+    const { Response } = await callInLanguage(ApiV_versionMembersCountriesGet, {})
     await transaction(async database => {
       const known = new Map(
         (await database.find(select(COUNTRY))).map(country => [country.Code.toUpperCase(), country]),

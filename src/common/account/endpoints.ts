@@ -14,6 +14,7 @@ import {
   text,
 } from '../../runtime/record'
 import { serverAction } from '../../runtime/server_action'
+import { memberInputs } from '../endpoints'
 
 /** What a member's row takes over from the account as it is. */
 const person = {
@@ -83,23 +84,21 @@ export const ApiV_versionSecundaryMarket = shape({
   ErrorParameters: named('errorParameters', list(text())),
 })
 
-const member = { version: text(), Authorization: text() }
-
-export const ApiV_versionUsersMeGet = serverAction('QMR_Library', 'ApiV_versionUsersMeGet', member, {
+export const ApiV_versionUsersMeGet = serverAction('QMR_Library', 'ApiV_versionUsersMeGet', memberInputs, {
   Response: record(User2),
 })
 
 export const ApiV_versionUsersMePut = serverAction(
   'QMR_Library',
   'ApiV_versionUsersMePut',
-  { user: record(User2), ...member },
+  { user: record(User2), ...memberInputs },
   { Response: record(User2) },
 )
 
 export const ApiV_versionUsersMeChangepasswordPost = serverAction(
   'QMR_Library',
   'ApiV_versionUsersMeChangepasswordPost',
-  { password: record(shape({ old: text(), new: text() })), ...member },
+  { password: record(shape({ old: text(), new: text() })), ...memberInputs },
   { Response: record(ApiV_versionSecundaryMarket) },
 )
 
@@ -107,7 +106,7 @@ export const ApiV_versionUsersMeChangepasswordPost = serverAction(
 export const ApiV_versionUsersMeEnrollPut = serverAction(
   'QMR_Library',
   'ApiV_versionUsersMeEnrollPut',
-  { memberId: text(), documentId: text(), ...member },
+  { memberId: text(), documentId: text(), ...memberInputs },
   { Response: record(OperationResult) },
 )
 
@@ -122,7 +121,7 @@ export const API_GetMemberinfo = serverAction(
 export const ApiV_versionUsersMeFavoritesPost = serverAction(
   'QMR_Library',
   'ApiV_versionUsersMeFavoritesPost',
-  { favorites: list(Favorites), ...member, ContentType: text() },
+  { favorites: list(Favorites), ...memberInputs, ContentType: text() },
   { Response: list(Favorites) },
 )
 
@@ -137,13 +136,18 @@ export const GetNewsletters = serverAction(
 export const ApiV_versionUsersMeNewslettersPost = serverAction(
   'QMR_Library',
   'ApiV_versionUsersMeNewslettersPost',
-  { newsletters: list(Newsletters), acceptsMarketing: boolean(), ...member },
+  { newsletters: list(Newsletters), acceptsMarketing: boolean(), ...memberInputs },
   { Response: list(Newsletters) },
 )
 
-export const ApiV_versionUsersUserPhotoGet = serverAction('QMR_Library', 'ApiV_versionUsersUserPhotoGet', member, {
-  ImageJPG: binary(),
-})
+export const ApiV_versionUsersUserPhotoGet = serverAction(
+  'QMR_Library',
+  'ApiV_versionUsersUserPhotoGet',
+  memberInputs,
+  {
+    ImageJPG: binary(),
+  },
+)
 
 /** Saved if `StatusCode` is 0. */
 export const ApiV_versionUsersUserPhotoPost = serverAction(

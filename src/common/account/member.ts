@@ -18,8 +18,8 @@ import {
 } from '../../core_service/tables'
 import { guarded } from '../../runtime/errors'
 import { blank } from '../../runtime/record'
-import { call } from '../../runtime/server_action'
 import { BreakPhone, FormatPostalCodePT } from '../formats'
+import { callInLanguage } from '../language'
 import { CheckLogin, callAsMember, tokenColumns } from '../sign_in'
 import { DeleteAllData, fillPlaces, unlessWiped } from '../wipe'
 import { ApiV_versionUsersMeGet, ApiV_versionUsersMePut, ApiV_versionUsersUserPhotoGet, type User2 } from './endpoints'
@@ -63,8 +63,7 @@ async function keepAccount(database: Database, account: User2): Promise<void> {
 
 /** Signs the owner of a fresh token in on this device. */
 export async function LoginMember(token: Token, IsPasswordReset: boolean): Promise<void> {
-  const { Response: account } = await call(ApiV_versionUsersMeGet, {
-    version: '1',
+  const { Response: account } = await callInLanguage(ApiV_versionUsersMeGet, {
     Authorization: `${token.Token_type} ${token.Access_token}`,
   })
   // A sign-in that the club has ended leaves the member's data here, and somebody else may come after.

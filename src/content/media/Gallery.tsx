@@ -7,6 +7,7 @@ import { guarded } from '../../runtime/errors'
 import type { InputsOf } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Empty } from '../../widgets/Empty'
+import { Grid } from '../../widgets/Grid'
 import { Layout } from '../../widgets/Layout'
 import { NotLoaded } from '../../widgets/NotLoaded'
 import { Placeholder } from '../../widgets/Placeholder'
@@ -80,7 +81,11 @@ export default function Gallery(inputs: InputsOf<typeof route>) {
       )}
       <MediaText title={GalleryTitle} text={GalleryText} />
       {photos?.length === 0 && <Empty title={t('CONTENT-1-1', 'Sem conteúdo disponível')} />}
-      <div class="gallery-grid">{photos && lightboxImages(photos, 1, bringUp)}</div>
+      {photos && photos.length > 0 && (
+        <div class="gallery-all">
+          <Grid>{lightboxImages(photos, 1, bringUp)}</Grid>
+        </div>
+      )}
     </Layout>
   )
 }

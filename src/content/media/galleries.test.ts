@@ -1,20 +1,18 @@
 import { beforeEach, expect, it } from 'vitest'
 import { pageOf } from '../../../club/content/news'
-import { fetchFromClub } from '../../../club/server/test_fetch'
+import { type Club, newDevice } from '../../../club/server/new_device'
 import { endless } from '../../common/endless'
 import { scrollToEnd } from '../../common/test_scroll'
 import { find, onCommit } from '../../core_service/database'
-import { openDatabaseInMemory } from '../../core_service/memory'
 import { MEDIA } from '../../core_service/tables'
 import { blank, fromJson, toJson } from '../../runtime/record'
 import { Sync_MediaGalleries } from '../endpoints'
 import { LoadGalleryMediaById, mediaOf, mediaPages, type WantedMedia } from './galleries'
 
-let club: ReturnType<typeof fetchFromClub>
+let club: Club
 
 beforeEach(async () => {
-  await openDatabaseInMemory()
-  club = fetchFromClub()
+  club = await newDevice()
 })
 
 async function readToTheEnd(wanted: WantedMedia) {

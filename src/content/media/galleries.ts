@@ -2,11 +2,10 @@
 
 import { diffSync, saveChanged } from '../../common/diff_sync'
 import { type AskPage, IncrementRecords, pagesByDate } from '../../common/endless'
-import { GetDefaultLang } from '../../common/language'
+import { callInLanguage } from '../../common/language'
 import { refersTo, select, sql } from '../../core_service/query'
 import { MEDIA } from '../../core_service/tables'
 import type { RecordOf } from '../../runtime/record'
-import { call } from '../../runtime/server_action'
 import { type GalleryMedia, galleryMedia } from '../../structures/content'
 import { ApiV_versionContentMediagalleriesByIdGet, Sync_MediaGalleries } from '../endpoints'
 
@@ -51,12 +50,6 @@ export const mediaPages = ({ TagKey, GameId }: Pick<WantedMedia, 'TagKey' | 'Gam
 
 /** The photos of a gallery; they come from the club each time and are not kept. */
 export async function LoadGalleryMediaById(GalleryId: string): Promise<GalleryMedia[]> {
-  const { Language } = await GetDefaultLang()
-  const { Response } = await call(ApiV_versionContentMediagalleriesByIdGet, {
-    id: GalleryId,
-    channel: 'Mobile',
-    language: Language,
-    version: '1',
-  })
+  const { Response } = await callInLanguage(ApiV_versionContentMediagalleriesByIdGet, { id: GalleryId })
   return Response.map(galleryMedia)
 }

@@ -1,21 +1,14 @@
 /** The posts of the club and of its supporters, on this device and at the club. */
-import { GetDefaultLang } from '../../common/language'
+import { keepPicture } from '../../common/kept_pictures'
+import { callInLanguage } from '../../common/language'
 import { unlessWiped } from '../../common/wipe'
 import type { Database } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
 import { BINARY, MESSAGE, SOCIAL } from '../../core_service/tables'
 import { dateTimeText } from '../../runtime/dates'
 import { blank } from '../../runtime/record'
-import { call } from '../../runtime/server_action'
 import type { SocialNetworkFilter } from '../../structures/social_hub'
 import { ApiV_versionContentPopularhashtagsGet, ApiV_versionSocialhubPostsGet, type SocialPost } from '../endpoints'
-
-/** The posts of one account share a picture. */
-async function keepPicture(database: Database, OriginURL: string): Promise<number> {
-  if (OriginURL === '') return 0
-  const { Id } = await database.first(BINARY, sql`where ${BINARY.OriginURL} = ${OriginURL}`)
-  return Id || database.save(BINARY, blank(BINARY, { OriginURL }))
-}
 
 /** A post keeps its rows when it is changed. */
 async function keepPosts(database: Database, posts: readonly SocialPost[]): Promise<void> {
@@ -62,14 +55,11 @@ interface PostsPage {
 /** Brings one page of posts to the device and answers how many there were on it. */
 export const LoadSocial = ({ IsOfficialSource, Hashtag, Count, Page }: PostsPage): Promise<number> =>
   unlessWiped(async write => {
-    const { Language } = await GetDefaultLang()
-    const { Response } = await call(ApiV_versionSocialhubPostsGet, {
+    const { Response } = await callInLanguage(ApiV_versionSocialhubPostsGet, {
       isSourceOfficial: String(IsOfficialSource),
       hashtag: Hashtag,
       count: Count,
       page: Page,
-      language: Language,
-      version: '1',
     })
     if (Response.length > 0) await write(database => keepPosts(database, Response))
     return Response.length
@@ -77,8 +67,7 @@ export const LoadSocial = ({ IsOfficialSource, Hashtag, Count, Page }: PostsPage
 
 /** What supporters write about most. */
 export async function LoadHashtags(): Promise<readonly string[]> {
-  const { Language } = await GetDefaultLang()
-  const { Response } = await call(ApiV_versionContentPopularhashtagsGet, { language: Language, version: '1' })
+  const { Response } = await callInLanguage(ApiV_versionContentPopularhashtagsGet, {})
   return Response
 }
 

@@ -26,7 +26,7 @@ export function TouchExamples() {
   const [cropped, setCropped] = useState('')
   return (
     <>
-      <div class="wide">
+      <div class="edge-to-edge">
         <Carousel label="Fotografias" padding="0 70px 0 20px">
           {lightboxImages(photos, 2, setOpened)}
         </Carousel>

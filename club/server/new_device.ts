@@ -1,10 +1,9 @@
 /**
- * For tests of the app's logic: puts the club behind `fetch`, without a server, and signs members in on the device.
+ * For tests of the app's logic: a phone that has nothing yet, with the club behind `fetch`, without a server.
  *
+ *   let club: Club
  *   beforeEach(async () => {
- *     await openDatabaseInMemory()
- *     fetchFromClub()
- *     await signInAs('18442')
+ *     club = await newDevice('18442')
  *   })
  *
  * The club's state lives as long as the test file.
@@ -12,6 +11,7 @@
 import { randomUUID } from 'node:crypto'
 import { vi } from 'vitest'
 import { first, save } from '../../src/core_service/database'
+import { openDatabaseInMemory } from '../../src/core_service/memory'
 import { TOKEN } from '../../src/core_service/tables'
 import { members, sessions } from '../common/members'
 import { handle } from '.'
@@ -25,6 +25,8 @@ export function fetchFromClub() {
   return answer
 }
 
+export type Club = ReturnType<typeof fetchFromClub>
+
 /** Makes the member with this number the one who is signed in on the device. */
 export async function signInAs(memberNumber: string): Promise<void> {
   const member = members.find(known => known.memberNumber === memberNumber)
@@ -33,4 +35,14 @@ export async function signInAs(memberNumber: string): Promise<void> {
   const TokenExpireOn = new Date(Date.now() + 3_600_000)
   sessions.set(TokenAccess, { member, expiresOn: TokenExpireOn, stay: '' })
   await save(TOKEN, { ...(await first(TOKEN)), TokenType: 'Bearer', TokenAccess, TokenExpireOn })
+}
+
+/** A phone with an empty database; the member with this number is signed in, if one is given. */
+export async function newDevice(memberNumber?: string): Promise<Club> {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  vi.stubGlobal('navigator', { language: 'pt-PT', onLine: true })
+  await openDatabaseInMemory()
+  const club = fetchFromClub()
+  if (memberNumber !== undefined) await signInAs(memberNumber)
+  return club
 }
