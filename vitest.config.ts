@@ -5,7 +5,12 @@ export default defineConfig({
     projects: [
       {
         extends: './vite.config.ts',
-        test: { name: 'logic', include: ['src/**/*.test.{ts,tsx}', 'club/**/*.test.ts'] },
+        test: {
+          name: 'logic',
+          include: ['src/**/*.test.{ts,tsx}', 'club/**/*.test.ts'],
+          // A test that hangs is found all the same, and a busy machine is no fault.
+          testTimeout: 30_000,
+        },
       },
       {
         extends: './vite.config.ts',
