@@ -43,7 +43,7 @@ export type SquadPosition = RecordOf<typeof SquadPosition>
 
 interface PlayerWithPicture {
   readonly PLAYER: PLAYERRec
-  readonly BINARY: BINARYRec
+  readonly BINARY: Pick<BINARYRec, 'OriginURL'>
 }
 
 export const squadByPosition = (

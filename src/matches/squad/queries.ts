@@ -1,0 +1,22 @@
+import { compute, select, sql, without } from '../../core_service/query'
+import { BINARY, PLAYER } from '../../core_service/tables'
+import { OldestPlayerUpdate, SquadPosition } from '../../structures/teams'
+
+/** The positions of the squad, the goalkeepers first. */
+export const squadPositions = compute(
+  SquadPosition.attributes,
+  sql`select ${PLAYER.PositionDescription}, ${PLAYER.PositionExtId}, ${PLAYER.PositionOrder} from ${PLAYER}
+    group by ${PLAYER.PositionOrder}, ${PLAYER.PositionDescription}, ${PLAYER.PositionExtId}
+    order by ${PLAYER.PositionOrder} limit 50`,
+)
+
+/** All players with the addresses of their pictures. */
+export const squadPlayers = select(
+  [PLAYER, without(BINARY, 'Binary')],
+  sql`left join ${BINARY} on ${BINARY.Id} = ${PLAYER.PictureId} order by ${PLAYER.Name}`,
+)
+
+export const oldestUpdate = compute(
+  OldestPlayerUpdate.attributes,
+  sql`select min(${PLAYER.LastUpdateOn}) from ${PLAYER}`,
+)
