@@ -20,7 +20,7 @@ const countries = [
   ['Canadá', 'CA', '1'],
 ] as const
 
-const regions = [
+export const regions = [
   ...[
     'Aveiro',
     'Beja',

@@ -11,6 +11,7 @@ import {
 import { blank } from '../../src/runtime/record'
 import { accountOf } from '../common/account'
 import type { Member } from '../common/members'
+import { totalsOf } from '../partners/movements'
 
 /** Whether a member has not paid the latest fees. */
 export const hasOverdueQuotas = (memberNumber: string): boolean => memberNumber === '20917'
@@ -38,22 +39,5 @@ export function cardOf(member: Member): MEMBERRec {
 export const contactOf = ({ mobile, contactEmail }: Member): CONTACTRec =>
   blank(CONTACT, { ...BreakPhone(mobile), FullPhone: mobile, Email: contactEmail })
 
-const balances: Readonly<Record<string, Partial<MEMBERBALANCERec>>> = {
-  18442: {
-    AccountingBalance: 13.48,
-    AvailableBalance: 12.84,
-    TotalSavings: 96.3,
-    Accumolated: 41.2,
-    DirectDiscount: 55.1,
-  },
-  20917: {
-    AccountingBalance: 3.1,
-    AvailableBalance: 3.1,
-    TotalSavings: 17.45,
-    Accumolated: 5.25,
-    DirectDiscount: 12.2,
-  },
-}
-
-export const balanceOf = ({ memberNumber }: Member): MEMBERBALANCERec =>
-  blank(MEMBERBALANCE, { ...balances[memberNumber], MemberExtId: memberNumber })
+export const balanceOf = (member: Member): MEMBERBALANCERec =>
+  blank(MEMBERBALANCE, { ...totalsOf(member), MemberExtId: member.memberNumber })

@@ -21,9 +21,10 @@ export const LoadPopMessage = (): Promise<void> =>
       callInLanguage(ApiV_versionZoltenGetIntro, {}),
       callInLanguage(ApiV_versionZoltenGetJoin, {}),
     ])
+    // Only the home screen invites to join: whoever comes to the partners has the card already.
     const messages = [
-      ...intro.Response.map(card => ({ ...card, IsIntro: true })),
-      ...join.Response.map(card => ({ ...card, IsIntro: false })),
+      ...intro.Response.map(card => ({ ...card, IsIntro: false })),
+      ...join.Response.map(card => ({ ...card, IsIntro: true })),
     ]
     await write(async database => {
       const held = await database.find(select(POP, sql`order by ${POP.Id}`))

@@ -3,8 +3,7 @@ import { startSyncQueue, TriggerOfflineDataSync } from './sync_queue'
 
 it('runs what was queued before its start, one after the other, and goes on after a failure', async () => {
   const steps: string[] = []
-  TriggerOfflineDataSync('Partner')
-  TriggerOfflineDataSync('SignIn')
+  TriggerOfflineDataSync('Dropped')
   TriggerOfflineDataSync('Partner', true)
   startSyncQueue(async unit => {
     steps.push(`${unit} starts`)
@@ -13,6 +12,5 @@ it('runs what was queued before its start, one after the other, and goes on afte
     steps.push(`${unit} is done`)
   })
   TriggerOfflineDataSync('Movements')
-  const inOrder = ['SignIn starts', 'SignIn is done', 'Partner starts', 'Movements starts', 'Movements is done']
-  await expect.poll(() => steps).toEqual(inOrder)
+  await expect.poll(() => steps).toEqual(['Partner starts', 'Movements starts', 'Movements is done'])
 })

@@ -6,7 +6,7 @@ import { guarded } from './errors'
 
 type Dispatcher = (unit: string) => Promise<void>
 
-let waiting: string[] = []
+const waiting: string[] = []
 let dispatch: Dispatcher | undefined
 let isRunning = false
 
@@ -24,12 +24,9 @@ async function run(): Promise<void> {
   }
 }
 
-/**
- * Queues a unit and returns at once. `DiscardPendingSyncUnits` drops the same unit where it still waits; what others
- * have asked for is not its business.
- */
+/** Queues a unit and returns at once; `DiscardPendingSyncUnits` drops those that still wait. */
 export function TriggerOfflineDataSync(SyncUnit: string, DiscardPendingSyncUnits = false): void {
-  if (DiscardPendingSyncUnits) waiting = waiting.filter(unit => unit !== SyncUnit)
+  if (DiscardPendingSyncUnits) waiting.length = 0
   waiting.push(SyncUnit)
   run()
 }

@@ -2,7 +2,6 @@
 import './App.css'
 import { useEffect } from 'preact/hooks'
 import { isOnline } from '../common/connectivity'
-import { GoogleAnalytics } from '../common/page_views'
 import { databaseState } from '../core_service/connection'
 import { CurrentScreen, shown } from '../runtime/router'
 import { Messages } from '../widgets/Messages'
@@ -29,16 +28,12 @@ function announce(visit: number): void {
 export function App() {
   const now = shown.value
   const visit = now && now !== 'unknown' ? now.visit : 0
-  const screen = now && now !== 'unknown' ? screens.find(({ route }) => route === now.route) : undefined
-  useEffect(() => {
-    announce(visit)
-    if (screen && !screen.isBare) GoogleAnalytics(screen.route.name)
-  }, [visit])
+  useEffect(() => announce(visit), [visit])
   if (isBroken.value) return <ErrorPage kind={isOnline.value ? 'defaultMessage' : 'appOffline'} />
   if (now === 'unknown') return <ErrorPage kind="screenNotFound" />
   if (databaseState.value === 'elsewhere') return <DatabaseNotice />
   if (!now) return <Splash />
-  const isBare = screen?.isBare
+  const isBare = screens.find(({ route }) => route === now.route)?.isBare
   return (
     <>
       {databaseState.value === 'failed' && <DatabaseNotice />}

@@ -6,6 +6,8 @@ type Unit = () => Promise<unknown>
 /** Each area adds its unit's line. */
 const units: Readonly<Record<string, Unit>> = {
   APPLICATIONRESUME: async () => (await import('../common/pop_messages')).LoadPopMessage(),
+  PARTNER: async () => (await import('../partners/units')).SyncPartner(),
+  MOVEMENTS: async () => (await import('../partners/units')).SyncMovements(),
   REGISTERCONTACT: async () => (await import('../wallet/contacts')).CreateListContact(),
   async SIGNIN() {
     await (await import('../wallet/sync')).refreshEntries()

@@ -1,4 +1,4 @@
-import { blank, date, decimal, type RecordOf, record, shape, text } from '../runtime/record'
+import { blank, date, dateTime, decimal, type RecordOf, record, shape, text } from '../runtime/record'
 import { BreakDate, RebuildDate, Str_Date } from './date_parts'
 
 /** Which movements of the loyalty card are listed. */
@@ -20,15 +20,32 @@ export type Filter_OptMovement = RecordOf<typeof Filter_OptMovement>
 export const Str_FilterDrop = shape({ ExternalId: text(), Name: text() })
 export type Str_FilterDrop = RecordOf<typeof Str_FilterDrop>
 
-/** The movements of the last month. */
-export function lastMonth(now: Date): Filter_OptMovement {
-  const DateToComp = BreakDate(now)
-  const { Year, Month } = BreakDate(new Date(now.getFullYear(), now.getMonth(), 0))
-  const DateFrom = RebuildDate({ Year, Month, Day: now.getDate() })
-  return blank(Filter_OptMovement, {
-    DateTo: RebuildDate(DateToComp),
-    DateToComp,
+/** A movement of the loyalty card, in euros. */
+export const Str_Movement = shape({
+  Date: dateTime(),
+  // The partner's name, or where it was if that was none.
+  Partner: text(),
+  Discount: decimal(),
+  // What the card was given, or less than 0 for what was paid with it.
+  CreditQmrCard: decimal(),
+  PayedValue: decimal(),
+})
+export type Str_Movement = RecordOf<typeof Str_Movement>
+
+/** The same day some months earlier, or that month's last one: there is no 31 February. */
+export function monthsBefore(now: Date, months: number): Date {
+  const { Year, Month } = BreakDate(new Date(now.getFullYear(), now.getMonth() - months, 1))
+  return RebuildDate({ Year, Month, Day: now.getDate() })
+}
+
+/** The movements between two days. */
+export const inPeriod = (DateFrom: Date, DateTo: Date): Filter_OptMovement =>
+  blank(Filter_OptMovement, {
+    DateTo,
+    DateToComp: BreakDate(DateTo),
     DateFrom,
     DateFromComp: BreakDate(DateFrom),
   })
-}
+
+/** What the list begins with. */
+export const lastMonth = (now: Date): Filter_OptMovement => inPeriod(monthsBefore(now, 1), monthsBefore(now, 0))

@@ -1,0 +1,134 @@
+/** What the club and its partners grant together, for some weeks. */
+import * as endpoints from '../../src/partners/endpoints'
+import * as records from '../../src/partners/records'
+import { blank } from '../../src/runtime/record'
+import { inLanguage, type Titles } from '../common/in_language'
+import { memberOf } from '../common/members'
+import { pictureOf, type Scene } from '../common/pictures'
+import { answer } from '../server/answers'
+import { type Offer, offers } from './kinds'
+import { partners } from './network'
+import { discountTypeOf, recordOf } from './partners'
+
+interface Campaign {
+  readonly id: string
+  readonly name: Titles
+  readonly title: Titles
+  readonly scene: Scene
+  /** In days from today. */
+  readonly begins: number
+  readonly ends: number
+  readonly terms: Titles
+  /** Places in the lists of partners and of offers. */
+  readonly grants: readonly (readonly [partner: number, offer: number])[]
+}
+
+const campaigns: readonly Campaign[] = [
+  {
+    id: 'farol-aceso',
+    name: ['Farol aceso', 'Lights on', 'Faro encendido'],
+    title: [
+      'Em semana de jogo, o cartão vale mais.',
+      'In a match week, the card is worth more.',
+      'En semana de partido, la tarjeta vale más.',
+    ],
+    scene: 'stadium',
+    begins: -6,
+    ends: 15,
+    terms: [
+      '<p>Válido para sócios com as quotas em dia, com o cartão na aplicação.</p><p>Não acumula com outras campanhas. Em caso de dúvida, <a href="/site/pt-PT/loja/socios">fala com o clube</a>.</p>',
+      '<p>For members who have paid their fees, with the card in the app.</p><p>Not together with other campaigns. If in doubt, <a href="/site/en-US/loja/socios">ask the club</a>.</p>',
+      '<p>Para socios al día con sus cuotas, con la tarjeta en la app.</p><p>No se suma a otras campañas. En caso de duda, <a href="/site/es-ES/loja/socios">habla con el club</a>.</p>',
+    ],
+    grants: [
+      [0, 1],
+      [4, 2],
+      [10, 5],
+      [5, 3],
+    ],
+  },
+  {
+    id: 'inverno-na-foz',
+    name: ['Inverno na foz', 'Winter by the sea', 'Invierno junto al mar'],
+    title: [
+      'Casa quente, carro pronto, óculos limpos.',
+      'A warm home, a ready car, clear glasses.',
+      'Casa caliente, coche a punto, gafas limpias.',
+    ],
+    scene: 'city',
+    begins: -20,
+    ends: 40,
+    terms: [
+      '<p>Uma utilização por sócio e por parceiro.</p><ul><li>Na ótica, só em armações.</li><li>Na oficina, só com marcação.</li></ul>',
+      '<p>Once for each member and partner.</p><ul><li>At the optician’s, for frames only.</li><li>At the garage, by appointment only.</li></ul>',
+      '<p>Un uso por socio y por comercio.</p><ul><li>En la óptica, solo en monturas.</li><li>En el taller, solo con cita.</li></ul>',
+    ],
+    grants: [
+      [1, 1],
+      [7, 6],
+      [2, 5],
+    ],
+  },
+  {
+    id: 'regresso-as-aulas',
+    name: ['Regresso às aulas', 'Back to school', 'Vuelta al cole'],
+    title: ['Cadernos, mochilas e explicações.', 'Notebooks, schoolbags and lessons.', 'Cuadernos, mochilas y clases.'],
+    scene: 'training',
+    begins: -110,
+    ends: -60,
+    terms: [
+      '<p>A campanha terminou. O saldo que deu fica no cartão durante um ano.</p>',
+      '<p>The campaign is over. What it gave stays on the card for a year.</p>',
+      '<p>La campaña ha terminado. El saldo que dio queda en la tarjeta durante un año.</p>',
+    ],
+    grants: [
+      [18, 4],
+      [8, 0],
+    ],
+  },
+]
+
+function inDays(days: number): Date {
+  const now = new Date()
+  return new Date(now.getFullYear(), now.getMonth(), now.getDate() + days)
+}
+
+function discountOf({ id, begins }: Campaign, partner: number, offer: number, language: string) {
+  const { kind, value, condition } = offers[offer] as Offer
+  const granting = partners[partner]
+  const told = granting && recordOf(granting, language)
+  return blank(records.DiscountItem2, {
+    Id: `${id}-${partner}`,
+    Value: inLanguage(value, language),
+    Description: inLanguage(condition, language),
+    DiscountType: blank(records.CategoryItem, discountTypeOf(kind, language)),
+    StartDate: inDays(begins),
+    ...(told && {
+      Partner: blank(records.ApiV_versionGetPartners, {
+        ...told,
+        Locations: told.Locations.map(shop => ({
+          ...shop,
+          Region: blank(records.Sport, { id: shop.Region.Id, name: shop.Region.Name }),
+        })),
+      }),
+    }),
+  })
+}
+
+answer(endpoints.ApiV_versionGetCampaigns, ({ Authorization, language }) => {
+  memberOf(Authorization)
+  return {
+    Response: campaigns.map(campaign =>
+      blank(records.ApiV_versionGetCampaignsResponse, {
+        Id: campaign.id,
+        Name: inLanguage(campaign.name, language),
+        Title: inLanguage(campaign.title, language),
+        ImageMobile: pictureOf(campaign.scene, 70),
+        Conditions: inLanguage(campaign.terms, language),
+        StartDate: inDays(campaign.begins),
+        EndDate: inDays(campaign.ends),
+        Discounts: campaign.grants.map(([partner, offer]) => discountOf(campaign, partner, offer, language)),
+      }),
+    ),
+  }
+})

@@ -1,0 +1,31 @@
+/** Answers what the app asks about a member's loyalty card. Whose it is, the authorization tells. */
+
+import * as endpoints from '../../src/partners/endpoints'
+import { dayText } from '../../src/runtime/dates'
+import { memberOf } from '../common/members'
+import { answer, Refusal } from '../server/answers'
+import { movementsOf, totalsOf } from './movements'
+import { partners } from './network'
+
+answer(endpoints.ApiV_versionGetMemberZoltenMovements, asked => {
+  const words = asked.searchString.toLowerCase()
+  const Response = movementsOf(memberOf(asked.Authorization)).filter(movement => {
+    const partner = partners.find(({ id }) => id === movement.PartnerId)?.name ?? ''
+    const day = dayText(movement.MovimentDate)
+    return (
+      `${partner} ${movement.Local} ${movement.Description}`.toLowerCase().includes(words) &&
+      (!asked.from || day >= asked.from) &&
+      (!asked.to || day <= asked.to) &&
+      (!asked.category || movement.Category === asked.category) &&
+      movement.PayedValue >= asked.startValue &&
+      (!asked.endValue || movement.PayedValue <= asked.endValue)
+    )
+  })
+  return { Response }
+})
+
+answer(endpoints.ApiV_versionGetMemberZoltenBalanceAndSavings, ({ Authorization, memberNumber, idNumber }) => {
+  const member = memberOf(Authorization)
+  if (memberNumber !== member.memberNumber || idNumber !== member.identityNumber) throw new Refusal(403)
+  return { Response: { MemberExtId: memberNumber, ...totalsOf(member) } }
+})

@@ -1,0 +1,159 @@
+/** What the partners do, by category, and what they grant. */
+import type { Titles } from '../common/in_language'
+
+/** The name and the sign of a kind of business; the sign is a filled icon. */
+type Kind = readonly [name: string, sign: string]
+
+export interface Category {
+  readonly name: Titles
+  readonly kinds: readonly Kind[]
+}
+
+export const categories: readonly Category[] = [
+  {
+    name: ['Comer', 'Eat', 'Comer'],
+    kinds: [
+      ['Padaria', 'bread'],
+      ['Pizaria', 'pizza'],
+      ['Restaurante', 'tools-kitchen-2'],
+      ['Cervejaria', 'beer'],
+      ['Frutaria', 'apple'],
+      ['Pastelaria', 'cookie'],
+    ],
+  },
+  {
+    name: ['Saúde', 'Health', 'Salud'],
+    kinds: [
+      ['Ótica', 'eyeglass'],
+      ['Farmácia', 'pill'],
+      ['Clínica Dentária', 'dental'],
+      ['Laboratório', 'microscope'],
+      ['Ervanária', 'leaf'],
+    ],
+  },
+  {
+    name: ['Casa', 'Home', 'Hogar'],
+    kinds: [
+      ['Florista', 'flower'],
+      ['Lavandaria', 'wash-machine'],
+      ['Ferragens', 'tool'],
+      ['Eletrodomésticos', 'fridge'],
+      ['Tintas', 'paint'],
+    ],
+  },
+  {
+    name: ['Viagens', 'Travel', 'Viajes'],
+    kinds: [
+      ['Hotel', 'bed'],
+      ['Viagens', 'plane'],
+      ['Passeios de Barco', 'speedboat'],
+    ],
+  },
+  {
+    name: ['Tempos livres', 'Leisure', 'Ocio'],
+    kinds: [
+      ['Cinema', 'movie'],
+      ['Livraria', 'book'],
+      ['Teatro', 'masks-theater'],
+      ['Casa de Música', 'guitar-pick'],
+      ['Ateliê', 'palette'],
+    ],
+  },
+  {
+    name: ['Desporto', 'Sport', 'Deporte'],
+    kinds: [
+      ['Ginásio', 'barbell'],
+      ['Bicicletas', 'bike'],
+      ['Clube de Ténis', 'ball-tennis'],
+    ],
+  },
+  {
+    name: ['Moda', 'Fashion', 'Moda'],
+    kinds: [
+      ['Camisaria', 'shirt'],
+      ['Ourivesaria', 'diamond'],
+      ['Guarda-chuvas', 'umbrella'],
+    ],
+  },
+  {
+    name: ['Automóvel', 'Car', 'Coche'],
+    kinds: [
+      ['Oficina', 'engine'],
+      ['Aluguer de Carros', 'car'],
+      ['Escola de Condução', 'steering-wheel'],
+      ['Motas', 'motorbike'],
+    ],
+  },
+  {
+    name: ['Crianças', 'Children', 'Niños'],
+    kinds: [
+      ['Brinquedos', 'horse-toy'],
+      ['Explicações', 'school'],
+      ['Papelaria', 'pencil'],
+    ],
+  },
+  {
+    name: ['Tecnologia', 'Technology', 'Tecnología'],
+    kinds: [
+      ['Telemóveis', 'device-mobile'],
+      ['Fotografia', 'camera'],
+      ['Som', 'headphones'],
+      ['Videojogos', 'device-gamepad-2'],
+    ],
+  },
+  {
+    name: ['Animais', 'Pets', 'Mascotas'],
+    kinds: [
+      ['Clínica Veterinária', 'paw'],
+      ['Loja de Animais', 'bone'],
+    ],
+  },
+]
+
+interface DiscountKind {
+  readonly name: Titles
+  readonly sign: string
+}
+
+/** On the card, at the till, or one more for nothing. */
+export const discountKinds = {
+  balance: { name: ['Saldo no cartão', 'Card balance', 'Saldo en la tarjeta'], sign: 'credit-card' },
+  direct: { name: ['Desconto direto', 'Direct discount', 'Descuento directo'], sign: 'discount' },
+  offer: { name: ['Oferta', 'Free gift', 'Regalo'], sign: 'gift' },
+} satisfies Readonly<Record<string, DiscountKind>>
+
+export interface Offer {
+  readonly kind: keyof typeof discountKinds
+  readonly value: Titles | string
+  readonly condition: Titles
+}
+
+export const offers: readonly Offer[] = [
+  {
+    kind: 'balance',
+    value: '10 %',
+    condition: ['Em saldo, todos os dias', 'As balance, every day', 'En saldo, todos los días'],
+  },
+  { kind: 'direct', value: '25 %', condition: ['Em dias de jogo', 'On match days', 'En días de partido'] },
+  {
+    kind: 'offer',
+    value: ['2 por 1', '2 for 1', '2 por 1'],
+    condition: ['Às terças', 'On Tuesdays', 'Los martes'],
+  },
+  { kind: 'direct', value: '15 €', condition: ['Na primeira vez', 'The first time', 'La primera vez'] },
+  {
+    kind: 'balance',
+    value: '5 %',
+    condition: ['Em saldo, ao fim de semana', 'As balance, at weekends', 'En saldo, los fines de semana'],
+  },
+  {
+    kind: 'direct',
+    value: '20 %',
+    condition: ['De segunda a quinta', 'Monday to Thursday', 'De lunes a jueves'],
+  },
+  {
+    kind: 'direct',
+    value: '5 €',
+    condition: ['A partir de 30 €', 'From €30', 'A partir de 30 €'],
+  },
+]

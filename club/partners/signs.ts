@@ -1,0 +1,20 @@
+/** The partners' signs, drawn from icons: "/signs/bread-2.svg". */
+import { readFile } from 'node:fs/promises'
+import { createRequire } from 'node:module'
+import { page } from '../server/pages'
+
+const { resolve } = createRequire(import.meta.url)
+
+const colours = ['#7a4a1b', '#0e5a66', '#1f2d6e', '#0a7a55', '#7b2d5b', '#8a5300', '#3f3f3f', '#5b3a8e']
+
+/** The address of a sign; each number has another colour. */
+export const signOf = (icon: string, number: number): string => `/signs/${icon}-${number % colours.length}.svg`
+
+page('/signs/', async request => {
+  const [, icon, colour] = /^\/signs\/([a-z\d-]+)-(\d)\.svg$/.exec(new URL(request.url).pathname) ?? []
+  const drawing = icon && (await readFile(resolve(`@tabler/icons/filled/${icon}.svg`), 'utf8').catch(() => undefined))
+  if (!drawing) return new Response(null, { status: 404 })
+  return new Response(drawing.replace('currentColor', colours[Number(colour)] ?? ''), {
+    headers: { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=86400' },
+  })
+})

@@ -1,0 +1,87 @@
+/** What the app asks the club about the loyalty programme. The cards that introduce it stand in `common`. */
+import { memberInputs } from '../common/endpoints'
+import { ZoltenCard } from '../common/pop_endpoints'
+import { type Attribute, type Attributes, decimal, list, record, text } from '../runtime/record'
+import { serverAction } from '../runtime/server_action'
+import * as records from './records'
+
+const inLanguage = { ...memberInputs, language: text() }
+
+const library = <const I extends Attributes, T>(name: string, inputs: I, Response: Attribute<T>) =>
+  serverAction('QMR_Library', name, inputs, { Response })
+
+const partners = list(records.ApiV_versionGetPartnersHighlighted)
+const discounts = list(records.Highlighted2)
+
+/** An empty filter leaves out nobody. */
+export const ApiV_versionGetPartners = library(
+  'ApiV_versionGetPartners',
+  {
+    ...inLanguage,
+    queryText: text(),
+    filterByCategoryId: text(),
+    filterByRegionId: text(),
+    filterByDiscountTypeId: text(),
+    includeDiscounts: text(),
+    includeLocations: text(),
+  },
+  partners,
+)
+export const ApiV_versionGetPartnersHighlighted = library('ApiV_versionGetPartnersHighlighted', inLanguage, partners)
+export const ApiV_versionGetPartnerById = library(
+  'ApiV_versionGetPartnerById',
+  { ...inLanguage, includeDiscounts: text(), includeLocations: text(), Id: text() },
+  record(records.ApiV_versionGetPartnerById2),
+)
+export const ApiV_versionGetLocations = library(
+  'ApiV_versionGetLocations',
+  { ...memberInputs, id: text() },
+  list(records.ApiV_versionGetLocationsResponse),
+)
+
+/** What partners are sought by. */
+export const ApiV_versionGetCategories = library('ApiV_versionGetCategories', inLanguage, list(records.CategoryItem))
+export const ApiV_versionGetDiscountsTypes = library('ApiV_versionGetDiscountsTypes', memberInputs, list(records.Types))
+export const ApiV_versionGetRegions = library('ApiV_versionGetRegions', inLanguage, list(records.Sport))
+
+/** The cards that tell how large the network is. */
+export const ApiV_versionGetPartnersContent = library('ApiV_versionGetPartnersContent', inLanguage, list(ZoltenCard))
+
+export const ApiV_versionGetCampaigns = library(
+  'ApiV_versionGetCampaigns',
+  inLanguage,
+  list(records.ApiV_versionGetCampaignsResponse),
+)
+export const GetDiscountsHighlighted = library('GetDiscountsHighlighted', inLanguage, discounts)
+export const GetDiscountsByPartnerId = library(
+  'GetDiscountsByPartnerId',
+  { ...inLanguage, PartnerId: text() },
+  discounts,
+)
+export const GetDiscountByPartnerIdAndDiscountId = library(
+  'GetDiscountByPartnerIdAndDiscountId',
+  { ...inLanguage, partnerId: text(), discountId: text() },
+  record(records.Highlighted2),
+)
+
+export const ApiV_versionGetMemberZoltenMovements = library(
+  'ApiV_versionGetMemberZoltenMovements',
+  {
+    ...memberInputs,
+    searchString: text(),
+    // Days: "2026-09-18".
+    from: text(),
+    to: text(),
+    category: text(),
+    startValue: decimal(),
+    endValue: decimal(),
+    local: text(),
+    operation: text(),
+  },
+  list(records.ApiV_versionGetMemberZoltenMovementsResponse),
+)
+export const ApiV_versionGetMemberZoltenBalanceAndSavings = library(
+  'ApiV_versionGetMemberZoltenBalanceAndSavings',
+  { ...memberInputs, memberNumber: text(), idNumber: text() },
+  record(records.ApiV_versionGetMemberZoltenBalanceAndSavingsResp),
+)

@@ -1,0 +1,153 @@
+/** Brings the loyalty programme to the device. Screens read the tables, and so also what was seen long ago. */
+import { GetDefaultCountry } from '../../common/account/countries'
+import { saveChanged } from '../../common/diff_sync'
+import { callAsMember } from '../../common/sign_in'
+import { sync } from '../../common/sync'
+import type { Database, transaction } from '../../core_service/database'
+import { select, sql } from '../../core_service/query'
+import { CATEGORY, DISCOUNT, DISCOUNTTYPE, PARTNER, PARTNERNUMBER, REGION, SERVER } from '../../core_service/tables'
+import { blank, type RecordOf } from '../../runtime/record'
+import * as endpoints from '../endpoints'
+import type { DiscountItem } from '../records'
+import { keepDiscounts, removeEnded } from './keep_discounts'
+import { DeletePartnerDetail, keepPartners, type ToldPartner } from './keep_partners'
+import { numbersIn } from './numbered_rows'
+
+interface Told extends ToldPartner {
+  readonly Discounts: readonly RecordOf<typeof DiscountItem>[]
+}
+
+/** Each part is written whole; between them, screens can read. */
+const partnersAtOnce = 20
+
+async function keepAll(write: typeof transaction, told: readonly Told[]): Promise<void> {
+  const { Id: CountryId } = await GetDefaultCountry()
+  for (let from = 0; from < told.length; from += partnersAtOnce) {
+    const some = told.slice(from, from + partnersAtOnce)
+    await write(async database => {
+      const numbers = await keepPartners(database, some, CountryId)
+      const granted = some.flatMap(({ Id, Discounts }) =>
+        Discounts.map(discount => ({ discount, belongs: { PartnerId: numbers.get(Id) ?? 0 } })),
+      )
+      await keepDiscounts(database, granted)
+      const ids = granted.map(({ discount }) => discount.Id)
+      await removeEnded(database, [...numbers.values()], ids)
+    })
+  }
+}
+
+/** Removes the partners that have left the programme, and marks those that the club recommends. */
+async function compare(database: Database, told: readonly string[], highlighted: readonly string[]): Promise<void> {
+  const partners = await database.find(select(PARTNER))
+  for (const { Id } of partners.filter(({ ExternalId }) => !told.includes(ExternalId))) {
+    await DeletePartnerDetail(database, Id)
+    for (const discount of await database.find(select(DISCOUNT, sql`where ${DISCOUNT.PartnerId} = ${Id}`))) {
+      await database.remove(DISCOUNT, discount.Id)
+    }
+    await database.remove(PARTNER, Id)
+  }
+  const marked = partners
+    .filter(({ ExternalId }) => told.includes(ExternalId))
+    .map(partner => ({ ...partner, IsHighlight: highlighted.includes(partner.ExternalId) }))
+  await saveChanged(database, PARTNER, marked)
+}
+
+/** All partners. An answer without any is no reason to forget them. */
+export const Async_AllPartners = () =>
+  sync('Partner.Async_AllPartners', async write => {
+    const [all, highlighted] = await Promise.all([
+      callAsMember('LoadAllPartners', endpoints.ApiV_versionGetPartners, {}),
+      callAsMember('LoadPartnerHighlighted', endpoints.ApiV_versionGetPartnersHighlighted, {}),
+    ])
+    if (all.Response.length === 0) return false
+    await keepAll(write, all.Response)
+    const idsOf = (partners: readonly Told[]) => partners.map(({ Id }) => Id)
+    await write(async database => {
+      await compare(database, idsOf(all.Response), idsOf(highlighted.Response))
+      await database.save(SERVER, { ...(await database.first(SERVER)), LastUpdateOn: new Date() })
+    })
+    return true
+  })
+
+export interface PartnerFilter {
+  readonly CategoryExtId: string
+  readonly RegionExtId: string
+  readonly DiscountTypeExtId: string
+}
+
+/** The partners that match; an empty filter leaves out nobody. */
+export const LoadSearchPartner = ({ CategoryExtId, RegionExtId, DiscountTypeExtId }: PartnerFilter) =>
+  sync('Partner.LoadSearchPartner', async write => {
+    const { Response } = await callAsMember('LoadSearchPartner', endpoints.ApiV_versionGetPartners, {
+      filterByCategoryId: CategoryExtId,
+      filterByRegionId: RegionExtId,
+      filterByDiscountTypeId: DiscountTypeExtId,
+    })
+    await keepAll(write, Response)
+    return true
+  })
+
+/** One partner. */
+export const Async_PartnerByExtId = (PartnerExtId: string) =>
+  sync('Partner.Async_PartnerByExtId', async write => {
+    const { Response } = await callAsMember('LoadPartnerByExtId', endpoints.ApiV_versionGetPartnerById, {
+      includeDiscounts: 'true',
+      includeLocations: 'true',
+      Id: PartnerExtId,
+    })
+    if (Response.Id !== PartnerExtId) return false
+    await keepAll(write, [Response])
+    return true
+  })
+
+/** Writes a list in which a row is known by its name. */
+async function keepByName<T extends typeof CATEGORY | typeof REGION>(
+  write: typeof transaction,
+  table: T,
+  rows: readonly RecordOf<T>[],
+): Promise<boolean> {
+  await write(async database => {
+    const held = await database.find(select<typeof CATEGORY | typeof REGION>(table, sql`order by ${table.Name} desc`))
+    const numbers = new Map(held.map(({ Name, Id }) => [Name, Id]))
+    const numbered = rows.map(row => ({ ...row, Id: numbers.get(row.Name) ?? 0 }))
+    await saveChanged<typeof CATEGORY | typeof REGION>(database, table, numbered)
+  })
+  return true
+}
+
+export const Async_LoadCategory = () =>
+  sync('API.Async_LoadCategory', async write => {
+    const { Response } = await callAsMember('LoadCategory', endpoints.ApiV_versionGetCategories, {})
+    const rows = Response.map(({ Id, Name, IconImage }) => blank(CATEGORY, { ExternalId: Id, Name, Icon: IconImage }))
+    return keepByName(write, CATEGORY, rows)
+  })
+
+export const LoadRegion = () =>
+  sync('Region.LoadRegion', async write => {
+    const { Response } = await callAsMember('LoadRegion', endpoints.ApiV_versionGetRegions, {})
+    const { Id: CountryId } = await GetDefaultCountry()
+    const rows = Response.map(({ id, name }) => blank(REGION, { ExternalId: id, Name: name, CountryId }))
+    return keepByName(write, REGION, rows)
+  })
+
+/** The one list that comes without a language: a name that came with a discount is better, and stays. */
+export const Async_LoadDiscountType = () =>
+  sync('Campaign.Async_LoadDiscountType', async write => {
+    const { Response } = await callAsMember('LoadDiscountType', endpoints.ApiV_versionGetDiscountsTypes, {})
+    const rows = Response.map(({ Id, Name, IconImage }) =>
+      blank(DISCOUNTTYPE, { ExternalId: Id, Name, OfflineURI: IconImage }),
+    )
+    await write(database => numbersIn(database, DISCOUNTTYPE, 'ExternalId', rows))
+    return true
+  })
+
+/** The cards that tell how large the network of partners is. */
+export const Async_PartnerNumber = () =>
+  sync('Partner.Async_PartnerNumber', async write => {
+    const { Response } = await callAsMember('LoadPartnerNumber', endpoints.ApiV_versionGetPartnersContent, {})
+    const cards = Response.map(({ Index, Title, ImageUrl }) =>
+      blank(PARTNERNUMBER, { Id: Index, Index, Title, OfflineURI: ImageUrl }),
+    )
+    await write(database => database.replaceAll(PARTNERNUMBER, cards))
+    return true
+  })

@@ -1,0 +1,150 @@
+/**
+ * How the club tells of the loyalty programme. Several records are nearly alike: they come from different answers,
+ * which differ in the spelling of a key or in what a discount says of its kind.
+ */
+import {
+  type Attribute,
+  type Attributes,
+  boolean,
+  dateTime,
+  decimal,
+  list,
+  longInteger,
+  named,
+  type RecordOf,
+  record,
+  type Shape,
+  shape,
+  text,
+} from '../runtime/record'
+
+const texts = <const Name extends string>(...names: readonly Name[]) =>
+  Object.fromEntries(names.map(name => [name, text()])) as { readonly [N in Name]: Attribute<string> }
+
+/** The keys of these records begin with a small letter. */
+function small<const A extends Attributes>(attributes: A): Shape<A> {
+  const renamed = Object.entries(attributes).map(([name, attribute]) => [
+    name,
+    named(attribute.jsonName ?? name.charAt(0).toLowerCase() + name.slice(1), attribute),
+  ])
+  return shape(Object.fromEntries(renamed) as A)
+}
+
+export const CategoryItem = small(texts('Id', 'Name', 'Description', 'IconSVGId', 'IconImage'))
+export type CategoryItem = RecordOf<typeof CategoryItem>
+
+/** A kind of discounts. Inside the discounts of a partner list its keys are capitalised. */
+export const Types = small(texts('Id', 'Name', 'IconImage'))
+export type Types = RecordOf<typeof Types>
+export const DiscountType = shape(texts('Id', 'Name', 'IconImage'))
+
+/** A sport elsewhere, here a region. */
+export const Sport = small(texts('id', 'name', 'name_SR', 'Designation'))
+export type Sport = RecordOf<typeof Sport>
+
+const shop = texts('Id', 'Name', 'Address', 'ZipCode', 'City', 'Phone', 'Email', 'WebsiteUrl', 'ExternalId')
+const place = { Latitude: decimal(), Longitude: decimal() }
+
+export const LocationItem = small({ ...shop, ...place, Region: record(Sport) })
+export const LocationItem2 = small({ ...shop, ...place, Region: record(Types) })
+
+const discount = {
+  ...texts('Id', 'Value', 'PreviousValue', 'Description', 'SmallImage', 'MediumImage', 'LargeImage', 'Conditions'),
+  IsPromotion: boolean(),
+}
+
+export const DiscountItem = small({ ...discount, DiscountType: record(DiscountType), DisplaySize: text() })
+export const DiscountItem3 = small({ ...discount, DiscountType: record(Types), DisplaySize: text() })
+
+const partner = {
+  ...texts('Id', 'Name', 'Description', 'LogoImage', 'ThumbnailImage', 'FullWidthImage'),
+  ...texts('Phone', 'Email', 'WebsiteUrl'),
+  Categories: list(CategoryItem),
+}
+const store = texts('StoreId', 'Local', 'Category', 'Store', 'HyperLink')
+
+/** A partner inside a shop or a discount. */
+export const ApiV_versionGetPartners = small({
+  ...partner,
+  ...store,
+  Locations: list(LocationItem),
+  Discounts: list(DiscountItem),
+})
+
+/** A partner in a list. */
+export const ApiV_versionGetPartnersHighlighted = small({
+  ...partner,
+  ...store,
+  PartnerId: text(),
+  Locations: list(LocationItem2),
+  Discounts: list(DiscountItem),
+  Regions: list(Sport),
+})
+
+/** A partner that was asked for by its id. */
+export const ApiV_versionGetPartnerById2 = small({
+  ...partner,
+  PartnerId: text(),
+  Locations: list(LocationItem2),
+  Discounts: list(DiscountItem3),
+  Regions: list(Sport),
+})
+
+/** A discount of a campaign. */
+export const DiscountItem2 = small({
+  ...discount,
+  DiscountType: record(CategoryItem),
+  DisplaySize: longInteger(),
+  StartDate: dateTime(),
+  Partner: record(ApiV_versionGetPartners),
+})
+
+/** A discount that was asked for by itself. */
+export const Highlighted2 = small({
+  ...discount,
+  DiscountType: text(),
+  DisplaySize: text(),
+  Partner: record(ApiV_versionGetPartners),
+  StartDate: dateTime(),
+  EndDate: dateTime(),
+})
+
+export const ApiV_versionGetLocationsResponse = small({
+  ...shop,
+  ...texts('Latitude', 'Longitude'),
+  Region: record(Sport),
+  Partner: record(ApiV_versionGetPartners),
+})
+
+export const ApiV_versionGetCampaignsResponse = small({
+  ...texts('Id', 'Name', 'Title', 'SubTitle', 'ImageBig', 'ImageMedium', 'ImageSmall', 'ImageMobile', 'Conditions'),
+  StartDate: dateTime(),
+  EndDate: dateTime(),
+  Discounts: list(DiscountItem2),
+})
+export type ApiV_versionGetCampaignsResponse = RecordOf<typeof ApiV_versionGetCampaignsResponse>
+
+export const ApiV_versionGetMemberZoltenBalanceAndSavingsResp = small({
+  MemberExtId: text(),
+  AccountingBalance: decimal(),
+  AvailableBalance: decimal(),
+  TotalSavings: decimal(),
+  Accumolated: decimal(),
+  DirectDiscount: decimal(),
+})
+
+export const ApiV_versionGetMemberZoltenMovementsResponse = small({
+  Id: text(),
+  MovimentDate: dateTime(),
+  // Empty for the club's own shop and gates.
+  PartnerId: text(),
+  // A category's name.
+  Category: text(),
+  ...texts('Local', 'Operation', 'Description'),
+  OriginalValue: decimal(),
+  Discount: decimal(),
+  // What the card was given, or less than 0 for what was paid with it.
+  CreditZVKCard: decimal(),
+  PayedValue: decimal(),
+})
+export type ApiV_versionGetMemberZoltenMovementsResponse = RecordOf<typeof ApiV_versionGetMemberZoltenMovementsResponse>
