@@ -1,13 +1,16 @@
 /** The club's web site, as far as the app opens it, under "/site/" and a language: "/site/pt-PT/loja/produtos". */
-import { GetBinaryFromURL, GetMinAppBuild, URLProperty } from '../../src/common/endpoints'
+import { GetBinaryFromURL, GetMinAppBuild, GetPageViewAddress, URLProperty } from '../../src/common/endpoints'
 import { matches, quelmar } from '../matches/season'
 import { answer } from '../server/answers'
 import { page, pageAt } from '../server/pages'
+import { addressOf } from '../server/security'
 import { seatsToRenew } from '../wallet/passes'
 
 const site = '/site'
 
 answer(URLProperty, (_, { origin }) => ({ URLWithoutLanguage: origin + site }))
+
+answer(GetPageViewAddress, () => ({ Address: addressOf('PAGE_VIEWS') }))
 
 answer(GetMinAppBuild, () => ({ MinVersionApp: '1.0.0' }))
 

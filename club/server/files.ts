@@ -29,6 +29,7 @@ interface File {
 
 /** Answers requests for the files of a folder. */
 export function filesOf(folder: string) {
+  const policy = securityPolicy()
   const read = new Map<string, Promise<File | undefined>>()
 
   async function load(path: string): Promise<File | undefined> {
@@ -58,7 +59,7 @@ export function filesOf(folder: string) {
         'Content-Type': types[extname(path)] ?? 'application/octet-stream',
         // Files under assets/ carry their content's fingerprint in their name.
         'Cache-Control': path.startsWith('/assets/') ? 'public, max-age=31536000, immutable' : 'no-cache',
-        'Content-Security-Policy': securityPolicy,
+        'Content-Security-Policy': policy,
         'X-Content-Type-Options': 'nosniff',
         Vary: 'Accept-Encoding',
         ...(isBrotli && { 'Content-Encoding': 'br' }),

@@ -1,11 +1,43 @@
+/** The outside services of the app, and what its page may load from them or do with them. */
+
+/** What a service needs of the page. Its address is a setting of the server under the same name. */
+const services = {
+  /** Draws standings, line-ups and statistics. */
+  MATCH_WIDGETS: ['script-src', 'style-src', 'connect-src', 'frame-src'],
+  /** Tells the score while a match is played. */
+  LIVE_HUB: ['connect-src'],
+  /** Finds out whether a person or a program is asking. */
+  HUMAN_CHECK: ['script-src', 'frame-src'],
+  /** Counts the screens that are opened. */
+  PAGE_VIEWS: ['connect-src'],
+} as const
+
+export type Service = keyof typeof services
+
+/** Where a service is; without a setting, where this machine plays it. */
+export const addressOf = (service: Service, playedAt = ''): string => process.env[service] || playedAt
+
+/** The hosts that the settings name, for one kind of use. */
+const hostsFor = (use: string): string[] =>
+  Object.entries(services)
+    .filter(([, uses]) => (uses as readonly string[]).includes(use))
+    .map(([service]) => addressOf(service as Service))
+    .flatMap(address => (URL.canParse(address) ? [new URL(address).origin] : []))
+
 /** What the app's page may load and do. SQLite needs `wasm-unsafe-eval`; nothing may stand inline. */
-export const securityPolicy = [
-  "default-src 'self'",
-  "script-src 'self' 'wasm-unsafe-eval'",
-  "img-src 'self' https: data: blob:",
-  "media-src 'self' https: blob:",
-  "object-src 'none'",
-  "base-uri 'none'",
-  "form-action 'self'",
-  "frame-ancestors 'self'",
-].join('; ')
+export const securityPolicy = (): string =>
+  [
+    "default-src 'self'",
+    ["script-src 'self' 'wasm-unsafe-eval'", ...hostsFor('script-src')],
+    ["style-src 'self'", ...hostsFor('style-src')],
+    ["connect-src 'self'", ...hostsFor('connect-src')],
+    ["frame-src 'self'", ...hostsFor('frame-src')],
+    "img-src 'self' https: data: blob:",
+    "media-src 'self' https: blob:",
+    "object-src 'none'",
+    "base-uri 'none'",
+    "form-action 'self'",
+    "frame-ancestors 'self'",
+  ]
+    .map(rule => [rule].flat().join(' '))
+    .join('; ')

@@ -20,4 +20,7 @@ export const GetBinaryFromURL = serverAction(
   { Response: binary(), IsSuccess: boolean() },
 )
 
+/** Where page views are counted; empty where nobody counts them. */
+export const GetPageViewAddress = serverAction('QMR_Common', 'GetPageViewAddress', {}, { Address: text() })
+
 export const GetMinAppBuild = serverAction('QMR', 'GetMinAppBuild', {}, { MinVersionApp: text() })

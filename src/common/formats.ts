@@ -15,13 +15,26 @@ const shortCallingCode = /^(?:[17]|2[07]|3[0-469]|4[013-9]|5[1-8]|6[0-6]|8[1246]
 
 export const PortuguesePhoneValidator = (Phone: string): boolean => /^(?:9[1236]|2\d)\d{7}$/.test(Phone)
 
-/** A number's calling code, without "+", and the rest. A short one that begins like a Portuguese number has no code. */
-export function BreakPhone(PhoneNumber: string): { readonly Prefix: string; readonly Phone: string } {
+/** Mobile, fixed, 300, 707, 760 and 808 numbers: all of nine digits, and no calling code begins such a short number. */
+const portuguese = /^(?:9[1236]|2[1-8]|29[1-7]|30|70|76|80)\d{0,7}$/
+
+interface BrokenPhone {
+  /** The calling code without "+". */
+  readonly Prefix: string
+  readonly Phone: string
+}
+
+/** A number's calling code and the rest. A Portuguese number needs no code. */
+export function BreakPhone(PhoneNumber: string): BrokenPhone {
   const digits = PhoneNumber.replace(/\D/g, '').replace(/^00/, '')
-  if (digits.length <= 9 && /^[29]/.test(digits)) return { Prefix: '351', Phone: digits }
+  if (portuguese.test(digits)) return { Prefix: '351', Phone: digits }
   const Prefix = shortCallingCode.exec(digits)?.[0] ?? digits.slice(0, 3)
   return { Prefix, Phone: digits.slice(Prefix.length) }
 }
+
+/** A number as Portuguese shops write theirs: whatever it begins with, it has a calling code only after "+" or "00". */
+export const FormatPhonePT = (PhoneNumber: string): BrokenPhone =>
+  /^\s*(?:\+|00)/.test(PhoneNumber) ? BreakPhone(PhoneNumber) : { Prefix: '351', Phone: PhoneNumber.replace(/\D/g, '') }
 
 /** "+35191****018" */
 export const PhoneNumberMask = (PhoneNumber: string): string => `${PhoneNumber.slice(0, 6)}****${PhoneNumber.slice(10)}`

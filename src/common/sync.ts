@@ -15,6 +15,9 @@ import { unlessWiped } from './wipe'
  *
  * True only when the club's whole, fresh answer stands in the tables. Without a connection, after a
  * failure, or when the member has signed out meanwhile, nothing was written.
+ *
+ * Fetch everything first, pictures too: while `write` runs, no screen reads. Rows that belong together, say a
+ * partner with its shops, are saved in one `write`; a save by itself takes about 20 times as long.
  */
 export const sync = async (label: string, load: (write: typeof transaction) => Promise<boolean>): Promise<boolean> =>
   CheckOnline() && guarded(label, false, () => unlessWiped(load))

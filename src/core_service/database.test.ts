@@ -68,7 +68,11 @@ describe('saving', () => {
 
   it('saves a list longer than one statement can hold, all of it or nothing', async () => {
     const countries = Array.from({ length: 20_000 }, (_, index) => blank(COUNTRY, { Name: `${index}` }))
-    await saveAll(COUNTRY, countries)
+    const list = [...countries]
+    const saving = saveAll(COUNTRY, list)
+    // The list is the caller's own again as soon as the save has begun.
+    list.length = 0
+    await saving
     expect(plain('select count(*) from OSUSR_IOM_COUNTRY')).toEqual([[20_000]])
     const broken = [...countries.map(({ Name }) => ({ Id: Name })), { Id: null as unknown as string }]
     await expect(saveAll(CONTACTREGISTER, broken)).rejects.toThrow('NOT NULL')
@@ -110,15 +114,26 @@ describe('a transaction', () => {
     expect(await names()).toEqual(['Inglês', 'Espanhol'])
   })
 
-  it('writes nothing more once it was broken off for taking too long', async () => {
+  it('may be long, but is broken off when it does nothing, and writes no more then', async () => {
     vi.useFakeTimers()
-    const asleep = new Promise(resolve => setTimeout(resolve, 11_000))
+    const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time))
+    const long = transaction(async database => {
+      for (const name of ['Português', 'Inglês', 'Espanhol']) {
+        await wait(4000)
+        await database.save(LANGUAGE, language(name))
+      }
+    })
+    await Promise.all([long, vi.advanceTimersByTimeAsync(12_000)])
     const refused = vi.fn()
-    const stuck = transaction(database => asleep.then(() => database.save(LANGUAGE, language('Inglês'))).catch(refused))
-    await Promise.all([expect(stuck).rejects.toThrow('too long'), vi.advanceTimersByTimeAsync(11_000)])
+    const idle = transaction(database =>
+      wait(6000)
+        .then(() => database.removeAll(LANGUAGE))
+        .catch(refused),
+    )
+    await Promise.all([expect(idle).rejects.toThrow('stood still'), vi.advanceTimersByTimeAsync(6000)])
     vi.useRealTimers()
     expect(refused).toHaveBeenCalledOnce()
-    expect(await names()).not.toContain('Inglês')
+    expect(await names()).toHaveLength(3)
   })
 
   it('tells of its tables once, after it has been committed', async () => {

@@ -1,6 +1,9 @@
 /**
- * The five operations that change a local table, reading, and transactions. A change becomes visible
+ * The operations that change a local table, reading, and transactions. A change becomes visible
  * when it is committed; then every live query that reads the table runs again.
+ *
+ * Each save outside a transaction is written to the phone's storage by itself: many of them take about
+ * 20 times as long as the same ones in a `transaction`, or together by `saveAll`.
  */
 import { type Attribute, blank, type RecordOf } from '../runtime/record'
 import { columnsOf, type Stored, statements, type Table, toStored } from './entity'
@@ -20,8 +23,8 @@ export type KeyOf<T extends Table> = T['attributes'] extends { readonly Id: Attr
 
 /** SQLite binds at most this many values in one statement. */
 const mostValues = 32_766
-/** A transaction keeps everybody else waiting, so one that waits for something else itself is broken off. */
-const longestTransaction = 10_000
+/** A transaction keeps everybody else waiting. It may be long, but one that does nothing meanwhile is broken off. */
+const longestStandstill = 5_000
 
 let connected: (connection: Connection) => void
 let connection: Promise<Connection>
@@ -56,22 +59,29 @@ const committed: Listener = tables => {
 type RunOn = (work: readonly Statement[], changed?: Table) => Promise<readonly Result[]>
 
 function operations(run: RunOn) {
-  async function bind<T extends Table>(table: T, record: RecordOf<T>): Promise<Stored[]> {
-    const values = columnsOf(table).map(([name, column]) => {
+  /** What is stored of a record, its secrets still in clear. */
+  function valuesOf<T extends Table>(table: T, record: RecordOf<T>): Stored[] {
+    return columnsOf(table).map(([name, column]) => {
       const isNewKey = column.role === 'key' && record[name] === 0
       return isNewKey ? null : toStored(column, record[name])
     })
-    const secrets = columnsOf(table).flatMap(([, { isSecret }], index) => (isSecret && values[index] ? [index] : []))
-    if (secrets.length) {
-      const { encrypt } = await connection
-      for (const index of secrets) values[index] = await encrypt(String(values[index]))
+  }
+
+  async function encryptSecrets(table: Table, rows: readonly Stored[][]): Promise<void> {
+    const secrets = columnsOf(table).flatMap(([, { isSecret }], index) => (isSecret ? [index] : []))
+    if (secrets.length === 0) return
+    const { encrypt } = await connection
+    for (const row of rows) {
+      for (const index of secrets) if (row[index]) row[index] = await encrypt(String(row[index]))
     }
-    return values
   }
 
   async function write<T extends Table>(statement: string, table: T, record: RecordOf<T>): Promise<KeyOf<T>> {
-    const [result] = await run([{ sql: statement, values: await bind(table, record) }], table)
-    return (record.Id === 0 ? result?.lastId : record.Id) as KeyOf<T>
+    const { Id } = record
+    const values = valuesOf(table, record)
+    await encryptSecrets(table, [values])
+    const [result] = await run([{ sql: statement, values }], table)
+    return (Id === 0 ? result?.lastId : Id) as KeyOf<T>
   }
 
   async function find<T>(query: Query<T>): Promise<T[]> {
@@ -90,12 +100,14 @@ function operations(run: RunOn) {
   }
 
   async function upserts<T extends Table>(table: T, records: readonly RecordOf<T>[]): Promise<Statement[]> {
+    // Taken over before anything is waited for: what the caller does with the list afterwards is its own affair.
+    const rows = records.map(record => valuesOf(table, record))
+    await encryptSecrets(table, rows)
     const atOnce = Math.floor(mostValues / columnsOf(table).length)
     const work: Statement[] = []
-    for (let from = 0; from < records.length; from += atOnce) {
-      const some = records.slice(from, from + atOnce)
-      const values = await Promise.all(some.map(record => bind(table, record)))
-      work.push({ sql: statements.upsert(table, some.length), values: values.flat() })
+    for (let from = 0; from < rows.length; from += atOnce) {
+      const some = rows.slice(from, from + atOnce)
+      work.push({ sql: statements.upsert(table, some.length), values: some.flat() })
     }
     return work
   }
@@ -151,9 +163,31 @@ const database = operations(async (work, changed) => {
 
 export const { save, saveAll, replaceAll, create, remove, removeAll, find, rowsOf, first } = database
 
+/** Watches over a transaction: `found` fails when none of its statements has run for a while. */
+function standstill() {
+  let running = 0
+  let timer: ReturnType<typeof setTimeout>
+  let breakOff = () => {}
+  const found = new Promise<never>((_, reject) => {
+    breakOff = () => reject(new Error('A transaction stood still'))
+  })
+  async function during<T>(statements: Promise<T>): Promise<T> {
+    running++
+    clearTimeout(timer)
+    try {
+      return await statements
+    } finally {
+      running--
+      if (running === 0) timer = setTimeout(breakOff, longestStandstill)
+    }
+  }
+  return { found, during, end: () => clearTimeout(timer) }
+}
+
 /**
  * Runs several operations as one: all of them count, or none. They go through the database that `work`
- * is given; the database's own functions wait until the transaction has ended.
+ * is given; this module's own functions wait until the transaction has ended, and so does every screen.
+ * So whatever comes from the club is fetched before it begins.
  */
 export async function transaction<T>(work: (database: Database) => Promise<T>): Promise<T> {
   const { run } = await connection
@@ -164,19 +198,16 @@ export async function transaction<T>(work: (database: Database) => Promise<T>): 
   })
   const changed = new Set<string>()
   let isOver = false
+  const still = standstill()
   const inside = operations((statements, table) => {
     if (isOver) throw new Error('The transaction is over')
     if (table) changed.add(table.table)
-    return run(statements)
-  })
-  let tooLong: ReturnType<typeof setTimeout> | undefined
-  const limit = new Promise<never>((_, reject) => {
-    tooLong = setTimeout(() => reject(new Error('A transaction took too long')), longestTransaction)
+    return still.during(run(statements))
   })
   let result: T
   try {
-    await run([{ sql: 'BEGIN IMMEDIATE' }])
-    result = await Promise.race([work(inside), limit])
+    await still.during(run([{ sql: 'BEGIN IMMEDIATE' }]))
+    result = await Promise.race([work(inside), still.found])
     isOver = true
     await run([{ sql: 'COMMIT' }])
   } catch (error) {
@@ -185,7 +216,7 @@ export async function transaction<T>(work: (database: Database) => Promise<T>): 
     await run([{ sql: 'ROLLBACK' }]).catch(() => {})
     throw error
   } finally {
-    clearTimeout(tooLong)
+    still.end()
     openTransaction = undefined
     end()
   }

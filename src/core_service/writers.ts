@@ -1,9 +1,14 @@
 /**
- * The actions that change the local tables, one line each; most only name an operation and its table.
- * Each is a change of its own: several that belong together go through `transaction`.
+ * The named actions that change the local tables; most only name an operation and its table. They write
+ * through the transaction that they belong to:
+ *
+ *   await write(async database => {
+ *     const PartnerId = await Partner_CreateUpdate(database, partner)
+ *     await PartnerAddress_Create(database, PartnerId, AddressId)
+ *   })
  */
 import type { RecordOf } from '../runtime/record'
-import { create, type KeyOf, remove, removeAll, save, saveAll, transaction } from './database'
+import type { Database, KeyOf } from './database'
 import type { Table } from './entity'
 import { refersTo, select, sql } from './query'
 import {
@@ -71,23 +76,23 @@ import {
 } from './tables'
 
 function savesTo<T extends Table>(table: T) {
-  return (record: RecordOf<T>) => save(table, record)
+  return (database: Database, record: RecordOf<T>) => database.save(table, record)
 }
 
 function savesAllTo<T extends Table>(table: T) {
-  return (records: readonly RecordOf<T>[]) => saveAll(table, records)
+  return (database: Database, records: readonly RecordOf<T>[]) => database.saveAll(table, records)
 }
 
 function addsTo<T extends Table>(table: T) {
-  return (record: RecordOf<T>) => create(table, record)
+  return (database: Database, record: RecordOf<T>) => database.create(table, record)
 }
 
 function deletesFrom<T extends Table>(table: T) {
-  return (key: KeyOf<T>) => remove(table, key)
+  return (database: Database, key: KeyOf<T>) => database.remove(table, key)
 }
 
 function empties(table: Table) {
-  return () => removeAll(table)
+  return (database: Database) => database.removeAll(table)
 }
 
 export const Setting_CreateUpdate = savesTo(SETTING)
@@ -191,12 +196,11 @@ export const VantixEvent_DeleteAll = empties(VANTIXEVENT)
 export const EventVantix_DeleteAll = VantixEvent_DeleteAll
 
 /** Removes the matches of one season pass, which the server names by a number; 0 names none. */
-export const EventVantix_Delete = (VantixId: number): Promise<void> =>
-  transaction(async database => {
-    const isOfPass = refersTo(VANTIXEVENT.VantixExternalId, VantixId && String(VantixId))
-    const events = await database.find(select(VANTIXEVENT, sql`where ${isOfPass}`))
-    for (const event of events) await database.remove(VANTIXEVENT, event.Id)
-  })
+export async function EventVantix_Delete(database: Database, VantixId: number): Promise<void> {
+  const isOfPass = refersTo(VANTIXEVENT.VantixExternalId, VantixId && String(VantixId))
+  const events = await database.find(select(VANTIXEVENT, sql`where ${isOfPass}`))
+  for (const event of events) await database.remove(VANTIXEVENT, event.Id)
+}
 
 export const Ticket_CreateUpdate = savesTo(TICKET)
 export const Ticket_CreateUpdateAll = savesAllTo(TICKET)
@@ -215,18 +219,18 @@ export const Partner_CreateUpdate = savesTo(PARTNER)
 export const Partner_Delete = deletesFrom(PARTNER)
 export const Partner_DeleteAll = empties(PARTNER)
 
-export const PartnerAddress_Create = (PartnerId: number, AddressId: number) =>
-  create(PARTNERADDRESS, { Id: 0, PartnerId, AddressId })
+export const PartnerAddress_Create = (database: Database, PartnerId: number, AddressId: number) =>
+  database.create(PARTNERADDRESS, { Id: 0, PartnerId, AddressId })
 export const PartnerAddress_Delete = deletesFrom(PARTNERADDRESS)
 export const PartnerAddress_DeleteAll = empties(PARTNERADDRESS)
 
-export const PartnerCategory_Create = (PartnerId: number, CategoryId: number) =>
-  create(PARTNERCATEGORY, { Id: 0, PartnerId, CategoryId })
+export const PartnerCategory_Create = (database: Database, PartnerId: number, CategoryId: number) =>
+  database.create(PARTNERCATEGORY, { Id: 0, PartnerId, CategoryId })
 export const PartnerCategory_Delete = deletesFrom(PARTNERCATEGORY)
 export const PartnerCategory_DeleteAll = empties(PARTNERCATEGORY)
 
-export const PartnerContact_Create = (PartnerId: number, ContactId: number) =>
-  create(PARTNERCONTACT, { Id: 0, PartnerId, ContactId })
+export const PartnerContact_Create = (database: Database, PartnerId: number, ContactId: number) =>
+  database.create(PARTNERCONTACT, { Id: 0, PartnerId, ContactId })
 export const PartnerContact_Delete = deletesFrom(PARTNERCONTACT)
 export const PartnerContact_DeleteAll = empties(PARTNERCONTACT)
 

@@ -3,7 +3,7 @@ import { plugin } from './bridge'
 
 export interface OpenedNotification {
   /** The screen that it is about: "/QMR/NewsDetails?NewsId=12". */
-  readonly launchURL: string
+  readonly launchURL?: string
 }
 
 export const push = plugin('push', {

@@ -85,9 +85,19 @@ export function addressOf({ route, inputs }: Place): string {
   return `/QMR/${route.name}${query.size ? `?${query}` : ''}`
 }
 
+function decoded(text: string): string {
+  try {
+    return decodeURIComponent(text)
+  } catch {
+    return text
+  }
+}
+
 /** Finds the known route that an address from outside leads to, or nothing. */
 export function placeAt(address: string): Place | undefined {
-  const [path = '', query] = address.replace(location.origin, '').replace(/#.*/, '').split('?')
+  const [, encoded] = /^\/?(%2F.*)/i.exec(address) ?? []
+  const plain = encoded ? decoded(encoded) : address
+  const [path = '', query] = plain.replace(location.origin, '').replace(/#.*/, '').split('?')
   const name = /^\/QMR\/(\w+)$/i.exec(path)?.[1]?.toLowerCase()
   const route = screens.routes.find(known => known.name.toLowerCase() === name)
   const given: Json = Object.fromEntries(new URLSearchParams(query))

@@ -3,7 +3,8 @@ import { startSyncQueue, TriggerOfflineDataSync } from './sync_queue'
 
 it('runs what was queued before its start, one after the other, and goes on after a failure', async () => {
   const steps: string[] = []
-  TriggerOfflineDataSync('Dropped')
+  TriggerOfflineDataSync('Partner')
+  TriggerOfflineDataSync('SignIn')
   TriggerOfflineDataSync('Partner', true)
   startSyncQueue(async unit => {
     steps.push(`${unit} starts`)
@@ -12,5 +13,6 @@ it('runs what was queued before its start, one after the other, and goes on afte
     steps.push(`${unit} is done`)
   })
   TriggerOfflineDataSync('Movements')
-  await expect.poll(() => steps).toEqual(['Partner starts', 'Movements starts', 'Movements is done'])
+  const inOrder = ['SignIn starts', 'SignIn is done', 'Partner starts', 'Movements starts', 'Movements is done']
+  await expect.poll(() => steps).toEqual(inOrder)
 })

@@ -6,7 +6,7 @@ import { guarded } from './errors'
 
 type Dispatcher = (unit: string) => Promise<void>
 
-const waiting: string[] = []
+let waiting: string[] = []
 let dispatch: Dispatcher | undefined
 let isRunning = false
 
@@ -24,9 +24,12 @@ async function run(): Promise<void> {
   }
 }
 
-/** Queues a unit and returns at once; `DiscardPendingSyncUnits` drops those that still wait. */
+/**
+ * Queues a unit and returns at once. `DiscardPendingSyncUnits` drops the same unit where it still waits; what others
+ * have asked for is not its business.
+ */
 export function TriggerOfflineDataSync(SyncUnit: string, DiscardPendingSyncUnits = false): void {
-  if (DiscardPendingSyncUnits) waiting.length = 0
+  if (DiscardPendingSyncUnits) waiting = waiting.filter(unit => unit !== SyncUnit)
   waiting.push(SyncUnit)
   run()
 }

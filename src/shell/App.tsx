@@ -2,6 +2,7 @@
 import './App.css'
 import { useEffect } from 'preact/hooks'
 import { isOnline } from '../common/connectivity'
+import { GoogleAnalytics } from '../common/page_views'
 import { databaseState } from '../core_service/connection'
 import { CurrentScreen, shown } from '../runtime/router'
 import { Messages } from '../widgets/Messages'
@@ -28,12 +29,16 @@ function announce(visit: number): void {
 export function App() {
   const now = shown.value
   const visit = now && now !== 'unknown' ? now.visit : 0
-  useEffect(() => announce(visit), [visit])
+  const screen = now && now !== 'unknown' ? screens.find(({ route }) => route === now.route) : undefined
+  useEffect(() => {
+    announce(visit)
+    if (screen && !screen.isBare) GoogleAnalytics(screen.route.name)
+  }, [visit])
   if (isBroken.value) return <ErrorPage kind={isOnline.value ? 'defaultMessage' : 'appOffline'} />
   if (now === 'unknown') return <ErrorPage kind="screenNotFound" />
   if (databaseState.value === 'elsewhere') return <DatabaseNotice />
   if (!now) return <Splash />
-  const isBare = screens.find(({ route }) => route === now.route)?.isBare
+  const isBare = screen?.isBare
   return (
     <>
       {databaseState.value === 'failed' && <DatabaseNotice />}

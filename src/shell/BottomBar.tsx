@@ -2,7 +2,7 @@ import './BottomBar.css'
 import { t } from '../runtime/texts'
 import { Icon, type IconName } from '../widgets/Icon'
 import { isHere, isMenuOpen, visit } from './frame_state'
-import { barItems } from './navigation'
+import { barItems, shownOf } from './navigation'
 
 interface ItemProps {
   readonly icon: IconName
@@ -10,10 +10,11 @@ interface ItemProps {
   readonly isActive: boolean
   /** For the one that opens the menu: whether it is open. */
   readonly isExpanded?: boolean
+  readonly count?: number
   readonly onTap: () => void
 }
 
-const Item = ({ icon, label, isActive, isExpanded, onTap }: ItemProps) => (
+const Item = ({ icon, label, isActive, isExpanded, count = 0, onTap }: ItemProps) => (
   <button
     type="button"
     class={isActive ? 'bar-item active' : 'bar-item'}
@@ -23,6 +24,7 @@ const Item = ({ icon, label, isActive, isExpanded, onTap }: ItemProps) => (
   >
     <Icon name={icon} />
     {label}
+    {count > 0 && <span class="bar-item-count">{count}</span>}
   </button>
 )
 
@@ -40,8 +42,15 @@ export function BottomBar() {
           isMenuOpen.value = !isOpen
         }}
       />
-      {barItems.map(({ icon, text, to }) => (
-        <Item key={to.name} icon={icon} label={text()} isActive={!isOpen && isHere(to)} onTap={() => visit(to)} />
+      {shownOf(barItems).map(({ icon, text, to, inner = [], count }) => (
+        <Item
+          key={to.name}
+          icon={icon}
+          label={text()}
+          isActive={!isOpen && [to, ...inner].some(isHere)}
+          count={count?.() ?? 0}
+          onTap={() => visit(to)}
+        />
       ))}
     </nav>
   )

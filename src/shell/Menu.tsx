@@ -1,4 +1,5 @@
 import './Menu.css'
+import { useEffect, useRef } from 'preact/hooks'
 import { isOnline } from '../common/connectivity'
 import { spaced } from '../common/formats'
 import { Login } from '../common/routes'
@@ -11,7 +12,7 @@ import { useBackKey } from '../runtime/back_key'
 import { t } from '../runtime/texts'
 import { Crest } from '../widgets/Crest'
 import { isHere, isMenuOpen, visit } from './frame_state'
-import { menuEntries, purchaseLinks, smallEntries } from './navigation'
+import { menuEntries, purchaseLinks, shownOf, smallEntries } from './navigation'
 import { askToSignOut } from './SignOut'
 
 function buy(path: string): void {
@@ -41,15 +42,28 @@ function Person() {
 
 /** Everything that the app leads to, between the header and the bottom bar. */
 function OpenMenu() {
-  useBackKey(() => {
+  const menu = useRef<HTMLDivElement>(null)
+  const close = () => {
     isMenuOpen.value = false
-  })
+  }
+  useBackKey(close)
+  // Whoever goes by keyboard or by ear goes on inside the menu, and comes back to the button that has opened it.
+  useEffect(() => {
+    const opener = document.activeElement
+    menu.current?.focus()
+    const leave = ({ key }: KeyboardEvent) => key === 'Escape' && close()
+    addEventListener('keydown', leave)
+    return () => {
+      removeEventListener('keydown', leave)
+      if (opener instanceof HTMLElement) opener.focus()
+    }
+  }, [])
   return (
-    <div class="menu">
+    <div ref={menu} class="menu" tabIndex={-1}>
       <Person />
       <nav aria-label={t('MENU-3-2', 'Menu')}>
         <ul class="menu-entries">
-          {menuEntries.map(({ text, to }) => (
+          {shownOf(menuEntries).map(({ text, to }) => (
             <li key={to.name}>
               <button type="button" aria-current={isHere(to) && 'page'} onClick={() => visit(to)}>
                 {text()}
@@ -67,7 +81,7 @@ function OpenMenu() {
           ))}
         </ul>
         <ul class="menu-others">
-          {smallEntries.map(({ text, to }) => (
+          {shownOf(smallEntries).map(({ text, to }) => (
             <li key={to.name}>
               <button type="button" class="menu-small" onClick={() => visit(to)}>
                 {text()}

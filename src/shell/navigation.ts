@@ -1,13 +1,19 @@
 /** What the menu and the bottom bar lead to, in their order. An area adds its lines with its screens. */
-import { Homescreen, Language, MediaList, NewsList, SocialHub, Wallet } from '../common/routes'
-import type { Route } from '../runtime/router'
+import { Homescreen, Language, MediaList, NewsList, SocialHub, Wallet, Wallet_Item_VantixRules } from '../common/routes'
+import { hasScreen, type Route } from '../runtime/router'
 import { t } from '../runtime/texts'
 import type { IconName } from '../widgets/Icon'
 
 interface Entry {
   readonly text: () => string
   readonly to: Route
+  /** For what is there only at times: a signal's value, so that the entry comes and goes with it. */
+  readonly isShown?: () => boolean
 }
+
+/** The entries that lead somewhere now. */
+export const shownOf = <E extends Entry>(entries: readonly E[]): E[] =>
+  entries.filter(({ to, isShown = () => true }) => hasScreen(to) && isShown())
 
 export const menuEntries: readonly Entry[] = [
   { text: () => t('MENU-1-1', 'Início'), to: Homescreen },
@@ -29,9 +35,13 @@ export const purchaseLinks = [
 
 interface BarItem extends Entry {
   readonly icon: IconName
+  /** The screens further inside, which belong to the same area. */
+  readonly inner?: readonly Route[]
+  /** How many things wait there; 0 shows nothing. */
+  readonly count?: () => number
 }
 
 export const barItems: readonly BarItem[] = [
   { text: () => t('MENU-1-1', 'Início'), icon: 'home', to: Homescreen },
-  { text: () => t('MENU-1-7', 'Carteira'), icon: 'wallet', to: Wallet },
+  { text: () => t('MENU-1-7', 'Carteira'), icon: 'wallet', to: Wallet, inner: [Wallet_Item_VantixRules] },
 ]

@@ -21,7 +21,8 @@ export async function OnException(error: unknown): Promise<void> {
   log('Common_QMR.OnException', error)
   try {
     if (kindOf(error) === 'system') isBroken.value = true
-    else if (kindOf(error) === 'security') await go(isSignedIn.value ? InvalidPermissions : Login)
+    else if (kindOf(error) === 'security')
+      await go(isSignedIn.value ? InvalidPermissions : Login, {}, { replace: true })
     else await CheckServer(true)
   } catch (second) {
     log('Common_QMR.OnException', second)
