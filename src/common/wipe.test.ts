@@ -58,9 +58,11 @@ test('what was on its way when the member signed out is not written', async () =
   expect(await find(select(TICKET))).toEqual([])
 })
 
-test('clearing the cache leaves the member signed in, with passes and tickets', async () => {
+test('clearing the device keeps the phone’s contacts, and its silence', async () => {
+  await change(SETTING, { SendNotification: false })
   await DeleteAllData()
-  expect(left()).toEqual([...members, ...passes, ...content, ...phone, ...contacts, 'REGION'].sort())
+  expect(left()).toEqual([...content, ...phone, ...contacts].sort())
+  expect(await find(select(SETTING))).toMatchObject([{ SendNotification: false }])
 })
 
 test('another language replaces what was written in the old one, and nothing of the member', async () => {

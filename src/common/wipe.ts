@@ -77,15 +77,15 @@ const cache = wipedTables.filter(table => !membersTables.includes(table))
 /** Without countries and regions the rest works all the same. */
 export const fillPlaces = () => guarded('Bootstrap.SyncBootstrap', undefined, SyncBootstrap)
 
-/** Removes what the device holds: at sign-out all that has to do with a person, otherwise only what can be loaded again. */
+/** Removes all that has to do with a person, who then signs in anew; a sign-out takes the phone's contacts, too. */
 export async function DeleteAllData(Islogout = false): Promise<void> {
-  if (!Islogout) return emptyCache(cache)
   const { Language } = await GetDefaultLang()
   await transaction(async database => {
     wipes++
-    for (const table of [...wipedTables, ...phoneContactTables]) await database.removeAll(table)
-    // The phone keeps its language, whoever signs in next.
-    await database.save(SETTING, blank(SETTING, { Language }))
+    const { SendNotification } = await database.first(SETTING)
+    for (const table of [...wipedTables, ...(Islogout ? phoneContactTables : [])]) await database.removeAll(table)
+    // The phone keeps its language, and stays silent if it was, whoever signs in next.
+    await database.save(SETTING, blank(SETTING, { Language, SendNotification }))
   })
   // Screens remember rows beside the database.
   globalThis.localStorage?.clear()

@@ -21,9 +21,17 @@ export const kindOf = (error: unknown): ErrorKind => (error instanceof AppError 
 
 const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error))
 
+let keep = (_label: string, _message: string) => {}
+
+/** Hands every failure that is logged from now on to somebody who keeps it, too. */
+export function keepLog(keeper: typeof keep): void {
+  keep = keeper
+}
+
 /** Notes a failure under its place ("Environment.CheckMinBuildApp"). Never hand it a token or a password. */
 export function log(label: string, error: unknown): void {
   console.warn(`${label}: ${messageOf(error)} (${kindOf(error)})`)
+  keep(label, messageOf(error))
 }
 
 /**

@@ -1,43 +1,40 @@
 import './Menu.css'
 import { useEffect, useRef } from 'preact/hooks'
 import { isOnline } from '../common/connectivity'
-import { spaced } from '../common/formats'
-import { Login } from '../common/routes'
+import { Login, Settings } from '../common/routes'
 import { openShop } from '../common/shop'
 import { holdsMember, isSignedIn } from '../common/sign_in'
-import { useFirst } from '../core_service/live'
-import { select } from '../core_service/query'
-import { MEMBER } from '../core_service/tables'
+import { askToSignOut } from '../profile/SignOut'
+import { UserMenu } from '../profile/UserMenu'
 import { useBackKey } from '../runtime/back_key'
 import { t } from '../runtime/texts'
 import { Crest } from '../widgets/Crest'
 import { isHere, isMenuOpen, visit } from './frame_state'
 import { menuEntries, purchaseLinks, shownOf, smallEntries } from './navigation'
-import { askToSignOut } from './SignOut'
 
 function buy(path: string): void {
   isMenuOpen.value = false
   openShop(path)
 }
 
-function Person() {
-  const member = useFirst(select(MEMBER), { remember: 'member' })
-  return (
-    <header class="menu-person">
-      <Crest />
-      {isSignedIn.value && member ? (
-        <p>
-          <strong>{`${member.FirstName} ${member.LastName}`}</strong>
-          {Number(member.MemberNumber) > 0 &&
-            t('MENU-4-1', 'Sócio n.º {number}', { number: spaced(member.MemberNumber) })}
-        </p>
-      ) : (
+const Person = () => (
+  <header class="menu-person">
+    {isSignedIn.value ? (
+      <UserMenu onSettings={() => visit(Settings)} />
+    ) : (
+      <>
+        <Crest />
         <button type="button" class="menu-small" onClick={() => visit(Login)}>
           {t('MENU-4-2', 'Entrar')}
         </button>
-      )}
-    </header>
-  )
+      </>
+    )}
+  </header>
+)
+
+function signOut(): void {
+  isMenuOpen.value = false
+  askToSignOut()
 }
 
 /** Everything that the app leads to, between the header and the bottom bar. */
@@ -90,7 +87,7 @@ function OpenMenu() {
           ))}
           {holdsMember.value && (
             <li>
-              <button type="button" class="menu-small" onClick={askToSignOut}>
+              <button type="button" class="menu-small" onClick={signOut}>
                 {t('MENU-4-3', 'Terminar sessão')}
               </button>
             </li>

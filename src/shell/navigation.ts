@@ -1,5 +1,14 @@
 /** What the menu and the bottom bar lead to, in their order. An area adds its lines with its screens. */
-import { Homescreen, Language, MediaList, NewsList, SocialHub, Wallet, Wallet_Item_VantixRules } from '../common/routes'
+import {
+  Homescreen,
+  Language,
+  MediaList,
+  NewsList,
+  Settings,
+  SocialHub,
+  Wallet,
+  Wallet_Item_VantixRules,
+} from '../common/routes'
 import { hasScreen, type Route } from '../runtime/router'
 import { t } from '../runtime/texts'
 import type { IconName } from '../widgets/Icon'
@@ -23,7 +32,10 @@ export const menuEntries: readonly Entry[] = [
   { text: () => t('MENU-1-7', 'Carteira'), to: Wallet },
 ]
 
-export const smallEntries: readonly Entry[] = [{ text: () => t('MENU-1-18', 'Idioma'), to: Language }]
+export const smallEntries: readonly Entry[] = [
+  { text: () => t('SETTINGS-1-1', 'Definições'), to: Settings },
+  { text: () => t('MENU-1-18', 'Idioma'), to: Language },
+]
 
 /** Pages of the club's web site on which something is bought. */
 export const purchaseLinks = [

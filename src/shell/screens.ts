@@ -34,6 +34,7 @@ export const screens: readonly BoundScreen[] = [
   screen(routes.Gallery, () => import('../content/media/Gallery')),
   screen(routes.Video, () => import('../content/media/Video')),
   screen(routes.SocialHub, () => import('../content/social/SocialHub')),
+  screen(routes.Settings, () => import('../profile/Settings')),
   screen(routes.Language, () => import('../profile/Language')),
   screen(routes.InvalidPermissions, () => import('./InvalidPermissions')),
   screen(routes.Wallet, () => import('../wallet/Wallet')),

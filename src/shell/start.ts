@@ -1,5 +1,6 @@
 /** Brings the app up, and does what happens once it is up and each time a person comes back to it. */
 import { CheckOnline, tellOffline } from '../common/connectivity'
+import { keepError } from '../common/error_log'
 import { LangUpdateView, startLanguage } from '../common/language'
 import { RedirectOnOpen } from '../common/opened_notification'
 import { AppVersionCheck, Homescreen, Login, Wallet } from '../common/routes'
@@ -8,7 +9,7 @@ import { CheckMinBuildApp } from '../common/version'
 import { SyncBootstrap } from '../core_service/bootstrap'
 import { push } from '../phone/push'
 import { screenOrientation } from '../phone/screen_orientation'
-import { guarded, log } from '../runtime/errors'
+import { guarded, keepLog, log } from '../runtime/errors'
 import { addressOf, go, type Place, place, startRouter } from '../runtime/router'
 import { startSyncQueue, TriggerOfflineDataSync } from '../runtime/sync_queue'
 import { isHere } from './frame_state'
@@ -39,6 +40,7 @@ const OnApplicationResume = () =>
   })
 
 export async function start(): Promise<void> {
+  keepLog(keepError)
   screenOrientation.lock('portrait')
   await startLanguage().catch(error => log('Language.startLanguage', error))
   await startRouter({

@@ -114,18 +114,22 @@ export const PutMember = ({ Member, Address, Contact, Region }: Profile): Promis
     return true
   })
 
+/** Puts a picture in the place of the member's, and answers its row in `BINARY`. */
+export async function keepPhoto(database: Database, Binary: Uint8Array): Promise<number> {
+  const member = await database.first(MEMBER, firstMember)
+  const photo = await database.first(BINARY, sql`where ${BINARY.Id} = ${member.Photo}`)
+  const Photo = await database.save(BINARY, { ...photo, Binary })
+  await database.save(MEMBER, { ...member, Photo })
+  return Photo
+}
+
 /** Fetches the member's picture; answers its row in `BINARY`, 0 if there is none. */
 export const LoadMemberPhoto = (): Promise<number> =>
   guarded('Member.LoadMemberPhoto', 0, () =>
     unlessWiped(async write => {
       const { ImageJPG } = await callAsMember('LoadMemberPhoto', ApiV_versionUsersUserPhotoGet, {})
-      return write(async database => {
-        const member = await database.first(MEMBER, firstMember)
-        if (ImageJPG.length === 0) return member.Photo
-        const photo = await database.first(BINARY, sql`where ${BINARY.Id} = ${member.Photo}`)
-        const Photo = await database.save(BINARY, { ...photo, Binary: ImageJPG })
-        await database.save(MEMBER, { ...member, Photo })
-        return Photo
-      })
+      return write(async database =>
+        ImageJPG.length === 0 ? (await database.first(MEMBER, firstMember)).Photo : keepPhoto(database, ImageJPG),
+      )
     }),
   )

@@ -1,0 +1,65 @@
+import './AboutApp.css'
+import { useEffect, useState } from 'preact/hooks'
+import { CheckAppVersion } from '../common/version'
+import { useLive } from '../core_service/live'
+import { type Device, device } from '../phone/device'
+import { dateTimeText, isNullDate } from '../runtime/dates'
+import { t } from '../runtime/texts'
+import { Icon } from '../widgets/Icon'
+import { List } from '../widgets/List'
+import { Row } from '../widgets/Row'
+import { debugReport } from './queries'
+
+const tapsForReport = 5
+
+/** What the app has noted of its failures on this device. */
+function DebugReport() {
+  const report = useLive(debugReport)
+  return (
+    <List of={report} empty={t('SETTINGS-4-3', 'Sem erros registados')}>
+      {({ ERRORMESSAGE, JAVASCRIPT: { Action, Instante, Success } }) => (
+        <Row
+          key={ERRORMESSAGE.Id}
+          title={Action}
+          detail={
+            <>
+              {!isNullDate(Instante) && dateTimeText(Instante)}
+              <br />
+              {ERRORMESSAGE.Error}
+            </>
+          }
+          end={Success ? <Icon name="check" /> : undefined}
+        />
+      )}
+    </List>
+  )
+}
+
+/** Which app this is, and on which phone. Five taps show what has gone wrong in it. */
+export function AboutApp() {
+  const [version, setVersion] = useState({ Version: '', Build: '' })
+  const [phone, setPhone] = useState<Device>()
+  const [taps, setTaps] = useState(0)
+  useEffect(() => {
+    CheckAppVersion().then(setVersion)
+    device.get().then(setPhone)
+  }, [])
+  const { Version, Build } = version
+  return (
+    <>
+      <button type="button" class="about-app" onClick={() => setTaps(taps + 1)}>
+        {Version
+          ? t('SETTINGS-4-1', 'Versão {version} ({build})', { version: Version, build: Build })
+          : t('SETTINGS-4-2', 'Versão para o navegador')}
+        {phone && (
+          <>
+            <span>{[phone.model, phone.system, phone.systemVersion].filter(Boolean).join(' ')}</span>
+            <span>{navigator.userAgent}</span>
+            <span>{phone.id}</span>
+          </>
+        )}
+      </button>
+      {taps >= tapsForReport && <DebugReport />}
+    </>
+  )
+}

@@ -1,0 +1,53 @@
+import { price, spaced } from '../common/formats'
+import { Homescreen, Opt_Movements } from '../common/routes'
+import { openShop } from '../common/shop'
+import { useSync } from '../common/use_sync'
+import { useFirst } from '../core_service/live'
+import { back, go, hasScreen } from '../runtime/router'
+import { t } from '../runtime/texts'
+import { balance, passes } from '../wallet/queries'
+import { LoadSync_MemberBalanceWallet } from '../wallet/sync'
+import { FullLine } from '../widgets/FullLine'
+import { Icon } from '../widgets/Icon'
+import { Layout } from '../widgets/Layout'
+import { Row } from '../widgets/Row'
+import { AboutApp } from './AboutApp'
+import { ClearData } from './ClearData'
+import { member } from './queries'
+import { askToSignOut } from './SignOut'
+import { UserProfilePicture } from './UserProfilePicture'
+
+const forward = <Icon name="forward" />
+
+/** The member's number, picture and card, and what the member may do with the app on this phone. */
+export default function Settings() {
+  const MemberNumber = useFirst(member, { remember: 'member' })?.MemberNumber ?? ''
+  const card = useFirst(balance)
+  const OverdueInstalments = useFirst(passes)?.OverdueInstalments ?? false
+  useSync(LoadSync_MemberBalanceWallet)
+  return (
+    <Layout heading={t('SETTINGS-1-1', 'Definições')} onBack={() => back(Homescreen)}>
+      {Number(MemberNumber) > 0 && <FullLine>{`${t('SETTINGS-1-1-1', 'Sócio Nº')} ${spaced(MemberNumber)}`}</FullLine>}
+      <div class="list">
+        <UserProfilePicture />
+        {card && <Row title="Zolten" end={price(card.AvailableBalance)} />}
+        {hasScreen(Opt_Movements) && (
+          <Row
+            title={t('Transaccoes-1-3', 'Movimentos')}
+            end={forward}
+            onTap={() => go(Opt_Movements, { OverdueInstalments })}
+          />
+        )}
+        <Row
+          title={t('SETTINGS-2-1', 'Consentimentos')}
+          detail={t('SETTINGS-2-2', 'Abre a página do clube')}
+          end={<Icon name="external" />}
+          onTap={() => openShop('/perfil#tab-gdpr')}
+        />
+        <ClearData />
+        <Row title={t('MENU-4-3', 'Terminar sessão')} end={<Icon name="logout" />} onTap={askToSignOut} />
+      </div>
+      <AboutApp />
+    </Layout>
+  )
+}

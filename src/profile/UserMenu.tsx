@@ -1,0 +1,25 @@
+import './UserMenu.css'
+import { spaced } from '../common/formats'
+import { useFirst } from '../core_service/live'
+import { t } from '../runtime/texts'
+import { Crest } from '../widgets/Crest'
+import { Icon } from '../widgets/Icon'
+import { MemberPhoto } from './MemberPhoto'
+import { member, memberPhoto } from './queries'
+
+/** The signed-in member, at the top of the menu: all of it leads to the settings. */
+export function UserMenu({ onSettings }: { readonly onSettings: () => void }) {
+  const person = useFirst(member, { remember: 'member' })
+  const photo = useFirst(memberPhoto)
+  return (
+    <button type="button" class="user-menu" onClick={onSettings}>
+      {photo?.Binary.length ? <MemberPhoto picture={photo.Binary} /> : <Crest />}
+      <span class="user-menu-name">
+        <strong>{person && `${person.FirstName} ${person.LastName}`}</strong>
+        {Number(person?.MemberNumber) > 0 &&
+          t('MENU-4-1', 'Sócio n.º {number}', { number: spaced(person?.MemberNumber ?? '') })}
+      </span>
+      <Icon name="settings" label={t('SETTINGS-1-1', 'Definições')} />
+    </button>
+  )
+}

@@ -1,0 +1,66 @@
+import './UserProfilePicture.css'
+import { useRef, useState } from 'preact/hooks'
+import { CheckOnline, tellOffline } from '../common/connectivity'
+import { useFirst } from '../core_service/live'
+import { tell } from '../runtime/messages'
+import { t } from '../runtime/texts'
+import { Icon } from '../widgets/Icon'
+import { Row } from '../widgets/Row'
+import { PhotoCrop } from '../widgets/touch/PhotoCrop'
+import { MemberPhoto } from './MemberPhoto'
+import { SaveProfilePicture } from './picture'
+import { memberPhoto } from './queries'
+
+/** The member's picture, and the way to another one: from the phone's camera or its files, cut to a square. */
+export function UserProfilePicture() {
+  const stored = useFirst(memberPhoto)
+  const input = useRef<HTMLInputElement>(null)
+  const [chosen, setChosen] = useState<Uint8Array>()
+  /** It shows before the club has it, and goes again if the club doesn't take it. */
+  const [sent, setSent] = useState<Uint8Array>()
+  const [isSending, setSending] = useState(false)
+
+  async function choose({ files }: HTMLInputElement): Promise<void> {
+    const file = files?.[0]
+    if (file) setChosen(new Uint8Array(await file.arrayBuffer()))
+    // The same file may be chosen once more.
+    if (input.current) input.current.value = ''
+  }
+
+  async function save(picture: Uint8Array): Promise<void> {
+    setChosen(undefined)
+    if (!CheckOnline()) return tellOffline()
+    setSent(picture)
+    setSending(true)
+    if (!(await SaveProfilePicture(picture))) {
+      setSent(undefined)
+      tell(t('PICTURE-1-3', 'O clube não ficou com a fotografia. Tenta de novo.'), 'error')
+    }
+    setSending(false)
+  }
+
+  const picture = sent ?? stored?.Binary
+  return (
+    <>
+      <Row
+        title={t('PICTURE-1-1', 'Fotografia')}
+        detail={isSending ? t('PICTURE-1-4', 'A enviar…') : t('PICTURE-1-2', 'Toca para mudar')}
+        end={
+          <span class="user-profile-picture">
+            {picture?.length ? <MemberPhoto picture={picture} /> : <Icon name="person" size={32} />}
+          </span>
+        }
+        onTap={() => !isSending && input.current?.click()}
+      />
+      <input
+        ref={input}
+        type="file"
+        accept="image/*"
+        aria-label={t('PICTURE-1-1', 'Fotografia')}
+        hidden
+        onChange={event => choose(event.currentTarget)}
+      />
+      {chosen && <PhotoCrop newProfileImage={chosen} afterCropImage={save} onCancel={() => setChosen(undefined)} />}
+    </>
+  )
+}

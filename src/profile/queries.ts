@@ -1,0 +1,15 @@
+/** What the profile's screens read from the local tables. */
+import { select, sql } from '../core_service/query'
+import { BINARY, ERRORMESSAGE, JAVASCRIPT, MEMBER } from '../core_service/tables'
+
+export const member = select(MEMBER, sql`order by ${MEMBER.ExternalId} limit 1`)
+
+/** The member's own picture; partners and players have theirs in the same table. */
+export const memberPhoto = select(BINARY, sql`join ${MEMBER} on ${MEMBER.Photo} = ${BINARY.Id} limit 1`)
+
+/** What the app has noted of its failures, the latest first. */
+export const debugReport = select(
+  [ERRORMESSAGE, JAVASCRIPT],
+  sql`left join ${JAVASCRIPT} on ${JAVASCRIPT.ErrorMessageId} = ${ERRORMESSAGE.Id}
+    order by ${JAVASCRIPT.Id} desc limit 50`,
+)

@@ -1,0 +1,25 @@
+import { t } from '../runtime/texts'
+import { Button } from './Button'
+import { Sheet } from './Sheet'
+
+interface QuestionProps {
+  readonly heading: string
+  /** One sentence on what follows from it. */
+  readonly detail: string
+  /** What the button says: "Terminar sessão". */
+  readonly confirm: string
+  readonly onConfirm: () => void
+  readonly onClose: () => void
+}
+
+/** Asks before something that can't be undone. */
+export const Question = ({ heading, detail, confirm, onConfirm, onClose }: QuestionProps) => (
+  <Sheet heading={heading} detail={detail} onClose={onClose}>
+    <Button kind="final" onTap={onConfirm}>
+      {confirm}
+    </Button>
+    <Button kind="quiet" onTap={onClose}>
+      {t('WIDGETS-CANCEL', 'Cancelar')}
+    </Button>
+  </Sheet>
+)
