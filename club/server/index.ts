@@ -17,6 +17,7 @@ import '../partners/card'
 import '../partners/partners'
 import '../wallet/ticketing'
 import '../content/social'
+import '../store/comments'
 import { answerAction } from './answers'
 import { pageAt } from './pages'
 

@@ -35,14 +35,19 @@ export function FloatingActions({ label, children, actions, isParked = false }: 
     if (!isClosing.current) history.back()
     isClosing.current = true
   }
+  /** What was chosen begins when the menu's history entry has gone: it may open a layer or a screen of its own. */
+  const chosen = useRef(() => {})
   const onClosed = () => {
     isClosing.current = false
     setState('closed')
+    chosen.current()
+    chosen.current = () => {}
   }
 
   const act = ({ isOn, onTap }: FloatingAction) => {
-    if (isOn === undefined) close()
-    onTap()
+    if (isOn !== undefined) return onTap()
+    chosen.current = onTap
+    close()
   }
 
   const onMainTap = () => {

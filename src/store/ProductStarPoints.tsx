@@ -1,0 +1,45 @@
+import './ProductStarPoints.css'
+import { t } from '../runtime/texts'
+import { Icon } from '../widgets/Icon'
+import { starSteps } from './ratings'
+
+interface ProductStarPointsProps {
+  /** One of the steps of a rating; without one, all stars are empty. */
+  readonly Points: string
+  readonly size?: number
+  /** Lets the person choose: told the number of stars. */
+  readonly OnChangeStar?: (stars: number) => void
+}
+
+const starsInWords = (count: number) =>
+  count === 1 ? t('STARS-1-1', '1 estrela') : t('STARS-1-2', '{count} estrelas', { count })
+
+/** A rating of one to five stars. */
+export function ProductStarPoints({ Points, size = 14, OnChangeStar }: ProductStarPointsProps) {
+  const given = starSteps.indexOf(Points) + 1
+  const star = (number: number) => <Icon key={number} name={number <= given ? 'starFull' : 'star'} size={size} />
+  const numbers = starSteps.map((_, index) => index + 1)
+  if (!OnChangeStar) {
+    return (
+      <span class="product-star-points" role="img" aria-label={starsInWords(given)}>
+        {numbers.map(star)}
+      </span>
+    )
+  }
+  return (
+    <span class="product-star-points">
+      {numbers.map(number => (
+        <button
+          key={number}
+          type="button"
+          class="product-star-points-choice"
+          aria-label={starsInWords(number)}
+          aria-pressed={number === given}
+          onClick={() => OnChangeStar(number)}
+        >
+          {star(number)}
+        </button>
+      ))}
+    </span>
+  )
+}

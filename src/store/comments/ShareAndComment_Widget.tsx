@@ -1,0 +1,32 @@
+import { t } from '../../runtime/texts'
+import { FloatingActions } from '../../widgets/FloatingActions'
+import { Icon } from '../../widgets/Icon'
+import { share } from '../../widgets/share'
+
+interface ShareAndComment_WidgetProps {
+  readonly ShareAction_Title: string
+  readonly ShareAction_Path: string
+  /** Whether the club lets people comment. */
+  readonly ShowComments: boolean
+  readonly ShowPopUp: () => void
+}
+
+/** The floating button of a page that people talk about. */
+export const ShareAndComment_Widget = (props: ShareAndComment_WidgetProps) => (
+  <FloatingActions
+    isParked
+    label={t('COMMENTS-3-1', 'Partilhar e comentar')}
+    actions={[
+      {
+        label: t('SHARE-1-1', 'Partilhar'),
+        icon: 'share',
+        onTap: () => share(props.ShareAction_Title, props.ShareAction_Path),
+      },
+      ...(props.ShowComments
+        ? [{ label: t('COMMENTS-3-2', 'Comentar'), icon: 'comment', onTap: props.ShowPopUp } as const]
+        : []),
+    ]}
+  >
+    <Icon name="comment" />
+  </FloatingActions>
+)

@@ -1,0 +1,60 @@
+import { beforeEach, expect, it } from 'vitest'
+import { type Club, newDevice, signInAs } from '../../../club/server/new_device'
+import { callAsMember } from '../../common/sign_in'
+import { kindOf } from '../../runtime/errors'
+import { blank } from '../../runtime/record'
+import { AddCommentsApi, DeleteComments, GetComments, LimitCommentList } from './comments'
+import { ApiV_versionCommentByTopic_Post, Comment } from './endpoints'
+
+const topic = { TopicType: 'product', TopicId: 'caneca' }
+const comment = { CommentText: ' Boa pega. ', CommentParentId: '', rating: 2 }
+const read = async () => (await GetComments(topic)).CommentList
+
+let club: Club
+beforeEach(async () => {
+  club = await newDevice('18442')
+})
+
+it('shows a comment and its answer under the names of those who are signed in, and only they can delete them', async () => {
+  const before = await GetComments(topic)
+  await AddCommentsApi(topic, comment)
+  const own = (await read()).at(-1)
+  expect(own).toMatchObject({ userDisplayName: 'Inês Barrocas', text: 'Boa pega.', Rating: 2 })
+
+  await signInAs('20917')
+  // Whoever speaks to the club directly can claim to be somebody else.
+  await callAsMember('test', ApiV_versionCommentByTopic_Post, {
+    topicType: 'product',
+    topicId: 'caneca',
+    parentId: own?.commentId ?? '',
+    Request: blank(Comment, { text: 'Também acho.', userId: 'u-18442', userDisplayName: 'Inês Barrocas', Rating: 4 }),
+  })
+  const answered = await GetComments(topic)
+  const answer = answered.CommentList.at(-1)?.replies[0]
+  expect(answer).toMatchObject({ userId: 'u-20917', userDisplayName: 'Tomás Quintela', text: 'Também acho.' })
+  const sum = before.Rating_Media * before.Rating_Votes + 2 + 4
+  expect(answered.Rating_Votes).toBe(before.Rating_Votes + 2)
+  expect(answered.Rating_Media).toBeCloseTo(sum / answered.Rating_Votes)
+
+  await expect(DeleteComments(topic, own?.commentId ?? '')).rejects.toThrow()
+  await DeleteComments(topic, answer?.commentId ?? '')
+  await signInAs('18442')
+  await DeleteComments(topic, own?.commentId ?? '')
+  expect(await GetComments(topic)).toEqual(before)
+})
+
+it('asks a visitor to sign in instead of posting, and takes no failure for a success', async () => {
+  club.mockRejectedValueOnce(new Error('no signal'))
+  await expect(AddCommentsApi(topic, comment)).rejects.toSatisfy(error => kindOf(error) === 'communication')
+  await newDevice()
+  expect(await AddCommentsApi(topic, comment)).toBe(false)
+})
+
+it.each([
+  ['the first page', 12, 0, 5],
+  ['one page more', 12, 5, 10],
+  ['what is left', 12, 10, 12],
+])('shows %s', (_, all, shown, expected) => {
+  const list = Array.from({ length: all }, () => blank(Comment))
+  expect(LimitCommentList(list, shown)).toHaveLength(expected)
+})
