@@ -21,7 +21,7 @@ import { PasswordRegex } from '../../src/common/formats'
 import { blank } from '../../src/runtime/record'
 import { answer, Refusal } from '../server/answers'
 import { mustWait, tried } from '../server/attempts'
-import { freeMemberships, type Member, memberOf, members } from './members'
+import { freeMemberships, type Member, memberOf, members, provenMembers } from './members'
 
 export const accountOf = (member: Member): User2 =>
   blank(User2, {
@@ -102,6 +102,7 @@ function check(asking: Member, memberNumber: string, document: string) {
   const who = `membership ${asking.id}`
   if (mustWait(who)) return tooOften
   const isRight = memberNumber !== '' && document !== '' && documentOf(memberNumber) === document
+  if (isRight) provenMembers.add(asking.id)
   return tried(who, isRight) ? done : unknown
 }
 

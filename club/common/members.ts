@@ -126,6 +126,9 @@ export const members: readonly Member[] = [
 /** Memberships that no account is linked to yet, with the identity document that proves each. */
 export const freeMemberships = new Map([['31007', '11223344']])
 
+/** The accounts that have proved a membership with its number and document, be it their own or another's. */
+export const provenMembers = new Set<string>()
+
 interface Session {
   readonly member: Member
   readonly expiresOn: Date

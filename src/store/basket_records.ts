@@ -134,6 +134,8 @@ export const ProductBasket = shape({
   publicTotalAmount: decimal(),
   totalAmount: decimal(),
   estimatedShipping: record(Commerce_Estimated),
+  // Why the change that was asked for was not made: "stock", "line", "article", "print", "voucher", "cheque", "country"; empty when it was.
+  refusal: text(),
 })
 export type ProductBasket = RecordOf<typeof ProductBasket>
 

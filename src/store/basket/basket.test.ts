@@ -1,0 +1,138 @@
+import { beforeEach, expect, it } from 'vitest'
+import { type Club, newDevice, signInAs } from '../../../club/server/new_device'
+import { CheckMember } from '../../common/account/membership'
+import { CheckLogin } from '../../common/sign_in'
+import { blank } from '../../runtime/record'
+import { ApiV_Commerce_Basket_Add, CustomData, type ProductBasket } from '../basket_records'
+import {
+  AddProductBasket,
+  BasketEstimatedTime,
+  basket,
+  CheckVoucher,
+  ClearBasket,
+  GetBasket,
+  RemoveVoucher,
+  UpdateBasketItem,
+} from './basket'
+
+const article = (ProductId: string, VariantId = ProductId, Quantity = 1, Customization = '') =>
+  blank(ApiV_Commerce_Basket_Add, {
+    ProductId,
+    VariantId,
+    Quantity,
+    // What a phone says about prices counts for nothing.
+    CustomData: blank(CustomData, { Customization, PriceOverride: '0.01' }),
+  })
+const shirt = article('camisola-principal', 'camisola-principal-m', 1, 'BARROCAS 8')
+const scarf = article('cachecol-farol')
+
+const shown = () => basket.value as ProductBasket
+const quantities = () => shown().lines.map(({ quantity }) => quantity)
+const lineOf = (title: string) => shown().lines.find(line => line.title === title)?.externalCartLineId ?? ''
+
+let club: Club
+beforeEach(async () => {
+  club = await newDevice('18442')
+  await CheckLogin()
+  await ClearBasket()
+})
+
+it('shows at once what quick taps on two lines ask for, and loses none of them', async () => {
+  await AddProductBasket([article('caneca'), scarf])
+  const [mug, bars] = [lineOf('Caneca'), lineOf('Cachecol Farol')]
+  const taps = [
+    UpdateBasketItem(mug, 2),
+    UpdateBasketItem(bars, 2),
+    UpdateBasketItem(mug, 3),
+    UpdateBasketItem(bars, 0),
+    UpdateBasketItem(mug, 4),
+  ]
+  expect(quantities()).toEqual([4, 0])
+  expect(shown().lines.map(({ isLoading }) => isLoading)).toEqual([true, true])
+  expect(await Promise.all(taps)).toEqual(['', '', '', '', ''])
+  expect(quantities()).toEqual([4])
+  await GetBasket()
+  expect(quantities()).toEqual([4])
+})
+
+it('returns to what is true when the club refuses, and tells why', async () => {
+  await AddProductBasket([scarf])
+  const line = lineOf('Cachecol Farol')
+  expect(await UpdateBasketItem(line, 41)).toBe('Não há tantas unidades em stock.')
+  expect(quantities()).toEqual([1])
+
+  await signInAs('20917')
+  expect(await UpdateBasketItem(line, 2)).toBe('Este artigo já não está no teu cesto.')
+  expect(shown().lines).toEqual([])
+  await signInAs('18442')
+  await GetBasket()
+  expect(quantities()).toEqual([1])
+})
+
+it('keeps what shows when there is no answer, and finds out what became of a change whose answer was lost', async () => {
+  await AddProductBasket([scarf])
+  const line = lineOf('Cachecol Farol')
+  club.mockRejectedValueOnce(new Error('no signal')).mockRejectedValueOnce(new Error('no signal'))
+  expect(await UpdateBasketItem(line, 0)).toBe('O clube não respondeu. Tenta de novo.')
+  expect(quantities()).toEqual([1])
+
+  const answer = club.getMockImplementation()
+  club.mockImplementationOnce(async (path, init) => {
+    await answer?.(path, init)
+    throw new Error('no signal')
+  })
+  expect(await UpdateBasketItem(line, 3)).not.toBe('')
+  expect(quantities()).toEqual([3])
+})
+
+it("takes prices from the club's catalogue: a member's, less a voucher, with the delivery", async () => {
+  await AddProductBasket([shirt, scarf])
+  const [first] = shown().lines
+  expect(first).toMatchObject({ customData: { Size: 'M', Costumization: 'BARROCAS 8' }, quantity: 1 })
+  const { publicTotalAmount, memberTotalAmount, memberDiscountAmount } = shown()
+  expect(memberTotalAmount).toBeLessThan(publicTotalAmount)
+  expect(memberDiscountAmount).toBeCloseTo(publicTotalAmount - memberTotalAmount)
+
+  expect(await CheckVoucher('farol5', true)).toBe('')
+  expect(shown().adjustments).toEqual([{ type: '0', description: 'FAROL5', amount: '5,00 €' }])
+  expect(await BasketEstimatedTime('PT')).toBe('')
+  expect(shown().estimatedShipping.estimatedDate.getTime()).toBeGreaterThan(Date.now())
+  expect(shown().totalAmount).toBeCloseTo(memberTotalAmount - 5 + shown().estimatedShipping.amount)
+  await RemoveVoucher('FAROL5', true)
+  expect(shown().adjustments).toEqual([])
+})
+
+it.each([
+  ['a voucher that there isn’t', () => CheckVoucher('NADA', true), 'Voucher Promocional inválido'],
+  ['one that has expired', () => CheckVoucher('VERAO2026', true), 'Voucher Promocional inválido'],
+  ['a voucher in place of a gift cheque', () => CheckVoucher('FAROL5', false), 'Cheque Oferta inválido'],
+  ['a country that there isn’t', () => BasketEstimatedTime('XX'), 'Ainda não entregamos neste país.'],
+  [
+    'a size that is sold out',
+    () => AddProductBasket([article('camisola-principal', 'camisola-principal-xxl')]),
+    /stock/,
+  ],
+  ['a size of another product', () => AddProductBasket([article('caneca', 'camisola-principal-m')]), /à venda/],
+  [
+    'a name with 14 letters',
+    () => AddProductBasket([{ ...shirt, CustomData: { ...shirt.CustomData, Customization: 'ABCDEFGHIJKLMN 7' } }]),
+    /não cabe/,
+  ],
+  ['fewer pieces than one', () => AddProductBasket([scarf, { ...scarf, Quantity: -1 }]), /à venda/],
+])('refuses %s, and leaves the basket as it was', async (_, work, reason) => {
+  expect(await work()).toMatch(reason)
+  await GetBasket()
+  expect(shown()).toMatchObject({ lines: [], adjustments: [], estimatedShipping: { amount: 0 } })
+})
+
+it('gives member prices to a supporter who proves a membership', async () => {
+  await signInAs('')
+  await AddProductBasket([scarf])
+  expect(shown()).toMatchObject({ totalAmount: 18, memberDiscountAmount: 0 })
+  expect(await CheckMember('18442', '00000000')).toBe(false)
+  await GetBasket()
+  expect(shown().totalAmount).toBe(18)
+  expect(await CheckMember('18442', '13579246')).toBe(true)
+  await GetBasket()
+  expect(shown()).toMatchObject({ totalAmount: 16.2, memberDiscountAmount: 1.8 })
+})
