@@ -1,6 +1,13 @@
 /** The club's web site, as far as the app opens it, under "/site/" and a language: "/site/pt-PT/loja/produtos". */
-import { GetBinaryFromURL, GetMinAppBuild, GetPageViewAddress, URLProperty } from '../../src/common/endpoints'
-import { matches, quelmar } from '../matches/season'
+import {
+  GetBinaryFromURL,
+  GetMinAppBuild,
+  GetPageViewAddress,
+  Sync_TeamLogoBinary,
+  URLProperty,
+} from '../../src/common/endpoints'
+import { matches } from '../matches/season'
+import { quelmar } from '../matches/teams'
 import { answer } from '../server/answers'
 import { page, pageAt } from '../server/pages'
 import { addressOf } from '../server/security'
@@ -15,12 +22,22 @@ answer(GetPageViewAddress, () => ({ Address: addressOf('PAGE_VIEWS') }))
 answer(GetMinAppBuild, () => ({ MinVersionApp: '1.0.0' }))
 
 /** Only pictures of the club's own hosts are fetched for the app, and here they are all this one. */
-answer(GetBinaryFromURL, async ({ URL: address }, { origin }) => {
+async function pictureAt(address: string, origin: string): Promise<Uint8Array | undefined> {
   const asked = URL.canParse(address, origin) ? new URL(address, origin) : undefined
   const show = asked?.origin === origin ? pageAt(asked.pathname) : undefined
   const found = asked && (await show?.(new Request(asked)))
-  if (!found?.ok || !found.headers.get('Content-Type')?.startsWith('image/')) return { IsSuccess: false }
-  return { IsSuccess: true, Response: new Uint8Array(await found.arrayBuffer()) }
+  if (!found?.ok || !found.headers.get('Content-Type')?.startsWith('image/')) return undefined
+  return new Uint8Array(await found.arrayBuffer())
+}
+
+answer(GetBinaryFromURL, async ({ URL: address }, { origin }) => {
+  const picture = await pictureAt(address, origin)
+  return picture ? { IsSuccess: true, Response: picture } : {}
+})
+
+answer(Sync_TeamLogoBinary, async ({ URL: address }, { origin }) => {
+  const picture = await pictureAt(address, origin)
+  return picture ? { IsSucess: true, Binary: picture } : { ErrorMsg: 'Sem imagem neste endereço.' }
 })
 
 /** What is offered, a word on it, and what it costs. */

@@ -29,7 +29,7 @@ function keyMessages(language: string): MediaItem[] {
       id: 'chave-taca',
       title: inLanguage(
         [
-          `${cupMatch?.round}: bilhetes à venda`,
+          `${cupMatch?.roundName[0]}: bilhetes à venda`,
           'Cup quarter-final: tickets on sale',
           'Cuartos de copa: entradas a la venta',
         ],

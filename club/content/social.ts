@@ -6,7 +6,8 @@ import {
 } from '../../src/content/endpoints'
 import { blank } from '../../src/runtime/record'
 import { pictureOf, type Scene } from '../common/pictures'
-import { type Match, matches, quelmar } from '../matches/season'
+import { type Match, matches } from '../matches/season'
+import { quelmar } from '../matches/teams'
 import { answer } from '../server/answers'
 import { page } from '../server/pages'
 

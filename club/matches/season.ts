@@ -2,93 +2,72 @@
  * The season of the first team. It always stands at the same point: the league match against Vilarém is the next one,
  * this evening, or tomorrow when the evening has come too near.
  */
-import { crestOf, type Drawing } from '../common/crests'
-
-export interface Team {
-  /** At the provider of sports data. */
-  readonly id: string
-  readonly name: string
-  readonly shortName: string
-  readonly color: string
-  /** The address of its picture. */
-  readonly crest: string
-}
+import { STATE } from '../../src/core_service/tables/lists'
+import type { Titles } from '../common/in_language'
+import { opponents, quelmar, type Team } from './teams'
 
 export interface Tournament {
   readonly id: string
   readonly name: string
 }
 
+export type Score = readonly [home: number, away: number]
+
 export interface Match {
   readonly id: string
   /** The same match in the ticketing system. */
   readonly ticketingId: string
   readonly tournament: Tournament
+  /** Counted from the first round of the tournament. */
+  readonly round: number
   /** "15.ª jornada" */
-  readonly round: string
+  readonly roundName: Titles
   readonly home: Team
   readonly away: Team
-  readonly kickOff: Date
   /** The day is known, the hour is not. */
   readonly isTimeOpen: boolean
-  /** Of the home team and the away team, once the match was played. */
-  readonly score?: readonly [number, number]
+  /** This and what follows changes with the match that is played here. */
+  kickOff: Date
+  /** One of STATE. */
+  state: number
+  /** Once the match has begun. */
+  score?: Score
 }
-
-function team(number: number, shortName: string, name: string, color: string, drawing: Drawing): Team {
-  return { id: `sr:competitor:${number}`, name, shortName, color, crest: crestOf(shortName, color, drawing) }
-}
-
-export const quelmar = team(7100, 'Quelmar', 'QM Quelmar', '#c30000', 'beam')
-
-const opponents = {
-  montefoz: team(7101, 'Montefoz', 'Clube Montefoz', '#1d4e89', 'disc'),
-  ribadouca: team(7102, 'Ribadouça', 'União de Ribadouça', '#e07a1f', 'shield'),
-  oliqueira: team(7103, 'Oliqueira', 'Oliqueira Futebol Clube', '#5a7d2a', 'shield'),
-  arcozelha: team(7104, 'Arcozelha', 'Grupo Arcozelha', '#6b3fa0', 'square'),
-  valeCerdo: team(7105, 'Vale Cerdo', 'Desportivo de Vale Cerdo', '#222222', 'disc'),
-  lagomar: team(7106, 'Lagomar', 'Clube Naval Lagomar', '#0f7c8a', 'diamond'),
-  torrebela: team(7107, 'Torrebela', 'Sociedade Torrebela', '#8a5a1f', 'square'),
-  vilanova: team(7108, 'Vilanova', 'Vilanova da Costa', '#20639b', 'shield'),
-  cerzeda: team(7109, 'Cerzeda', 'Cerzeda Atlético', '#b5338a', 'disc'),
-  penhavela: team(7110, 'Penhavela', 'União Penhavela', '#3c6e47', 'square'),
-  fontarem: team(7111, 'Fontarém', 'Clube de Fontarém', '#2b9eb3', 'disc'),
-  serra: team(7112, 'Atl. Serra', 'Atlético da Serra', '#444b6e', 'diamond'),
-  portazul: team(7113, 'Portazul', 'Portazul Sport', '#0b4fd6', 'shield'),
-  castroLuzim: team(7114, 'Castro Luzim', 'Castro Luzim Futebol', '#a23b12', 'diamond'),
-  vilarem: team(7115, 'Vilarém', 'União de Vilarém', '#1f5c4a', 'diamond'),
-  moinhal: team(7116, 'Moinhal', 'Grupo do Moinhal', '#7a7a1f', 'disc'),
-  serralume: team(7117, 'Serralume', 'Serralume Desportivo', '#d1495b', 'square'),
-}
-
-export const teams: readonly Team[] = [quelmar, ...Object.values(opponents)]
 
 export const league: Tournament = { id: 'sr:tournament:410', name: 'Campeonato' }
 export const cup: Tournament = { id: 'sr:tournament:420', name: 'Taça da Costa' }
-export const tournaments: readonly Tournament[] = [league, cup]
+const lighthouseCup: Tournament = { id: 'sr:tournament:430', name: 'Taça do Farol' }
+export const tournaments: readonly Tournament[] = [league, cup, lighthouseCup]
 
-/** Who is met in the first half of the league, where, and how it ended: Quelmar's goals come first. */
-const firstHalf: readonly (readonly [Team, 'home' | 'away', number?, number?])[] = [
-  [opponents.montefoz, 'home', 2, 0],
-  [opponents.ribadouca, 'away', 1, 1],
-  [opponents.oliqueira, 'away', 3, 1],
-  [opponents.arcozelha, 'home', 1, 0],
-  [opponents.valeCerdo, 'away', 0, 2],
-  [opponents.lagomar, 'home', 3, 2],
-  [opponents.torrebela, 'away', 2, 2],
-  [opponents.vilanova, 'home', 1, 0],
-  [opponents.cerzeda, 'away', 2, 1],
-  [opponents.penhavela, 'home', 4, 0],
-  [opponents.fontarem, 'home', 0, 0],
-  [opponents.serra, 'away', 1, 1],
-  [opponents.portazul, 'away', 0, 1],
-  [opponents.castroLuzim, 'home', 2, 0],
+type Venue = 'home' | 'away'
+
+/** Quelmar's goals, and the other team's. */
+type Result = readonly [ours: number, theirs: number]
+
+/** Who is met in the first half of the league, where, and how it ended. */
+const firstHalf: readonly (readonly [Team, Venue, Result?])[] = [
+  [opponents.montefoz, 'home', [2, 0]],
+  [opponents.ribadouca, 'away', [1, 1]],
+  [opponents.oliqueira, 'away', [3, 1]],
+  [opponents.arcozelha, 'home', [1, 0]],
+  [opponents.valeCerdo, 'away', [0, 2]],
+  [opponents.lagomar, 'home', [3, 2]],
+  [opponents.torrebela, 'away', [2, 2]],
+  [opponents.vilanova, 'home', [1, 0]],
+  [opponents.cerzeda, 'away', [2, 1]],
+  [opponents.penhavela, 'home', [4, 0]],
+  [opponents.fontarem, 'home', [0, 0]],
+  [opponents.serra, 'away', [1, 1]],
+  [opponents.portazul, 'away', [0, 1]],
+  [opponents.castroLuzim, 'home', [2, 0]],
   [opponents.vilarem, 'home'],
   [opponents.moinhal, 'away'],
   [opponents.serralume, 'home'],
 ]
 
-const nextRound = 15
+/** The round that is played on match day. */
+export const nextRound = 15
+export const rounds = 2 * firstHalf.length
 
 const today = new Date()
 /** Leaves enough time to lend or sell a seat before the match starts. */
@@ -98,41 +77,81 @@ const matchDay = today.getDate() + (today.getTime() > latestStart ? 1 : 0)
 const inDays = (days: number, hours: number, minutes: number): Date =>
   new Date(today.getFullYear(), today.getMonth(), matchDay + days, hours, minutes)
 
-function leagueMatch(round: number): Match {
-  const [opponent, firstVenue, ours, theirs] = firstHalf[(round - 1) % firstHalf.length] ?? [opponents.vilarem, 'home']
-  const isSecondLeg = round > firstHalf.length
-  const isAtHome = (firstVenue === 'home') !== isSecondLeg
-  const days = (round - nextRound) * 7
-  const isPlayed = round < nextRound && ours !== undefined && theirs !== undefined
+type Drawn = Pick<Match, 'tournament' | 'round' | 'roundName' | 'kickOff'> & { readonly isTimeOpen?: boolean }
+
+/** `number` tells it apart from all others. */
+function matchOf(number: number, opponent: Team, venue: Venue, result: Result | undefined, drawn: Drawn): Match {
+  const isAtHome = venue === 'home'
+  const [ours, theirs] = result ?? []
   return {
-    id: `sr:match:${4100 + round}`,
-    ticketingId: `${88100 + round}`,
-    tournament: league,
-    round: `${round}.ª jornada`,
+    id: `sr:match:${number}`,
+    ticketingId: `${84000 + number}`,
     home: isAtHome ? quelmar : opponent,
     away: isAtHome ? opponent : quelmar,
-    kickOff: isAtHome ? inDays(days, 20, 30) : inDays(days, 18, 0),
-    isTimeOpen: round > nextRound + 6,
-    ...(isPlayed && { score: isAtHome ? [ours, theirs] : [theirs, ours] }),
+    isTimeOpen: false,
+    state: result ? STATE.closed : STATE.notStarted,
+    ...(ours !== undefined && theirs !== undefined && { score: isAtHome ? [ours, theirs] : [theirs, ours] }),
+    ...drawn,
   }
 }
 
-const cupMatch: Match = {
-  id: 'sr:match:4203',
-  ticketingId: '88203',
-  tournament: cup,
-  round: 'Quartos de final',
-  home: quelmar,
-  away: opponents.cerzeda,
-  kickOff: inDays(4, 19, 45),
-  isTimeOpen: false,
-}
+const leagueMatches = Array.from({ length: rounds }, (_, index) => {
+  const round = index + 1
+  const [opponent, firstVenue, result] = firstHalf[index % firstHalf.length] ?? [opponents.vilarem, 'home']
+  const isSecondLeg = index >= firstHalf.length
+  const isAtHome = (firstVenue === 'home') !== isSecondLeg
+  const days = (round - nextRound) * 7
+  return matchOf(4100 + round, opponent, isAtHome ? 'home' : 'away', round < nextRound ? result : undefined, {
+    tournament: league,
+    round,
+    roundName: [`${round}.ª jornada`, `Round ${round}`, `Jornada ${round}`],
+    kickOff: isAtHome ? inDays(days, 20, 30) : inDays(days, 18, 0),
+    isTimeOpen: round > nextRound + 6,
+  })
+})
+
+const quarterFinal: Titles = ['Quartos de final', 'Quarter-final', 'Cuartos de final']
+const lastSixteen: Titles = ['Oitavos de final', 'Round of 16', 'Octavos de final']
+const thirdRound: Titles = ['3.ª eliminatória', 'Third round', '3.ª eliminatoria']
+const semiFinal: Titles = ['Meia-final', 'Semi-final', 'Semifinal']
+
+const cupMatches: readonly Match[] = [
+  matchOf(4201, opponents.lagomar, 'away', [2, 1], {
+    tournament: cup,
+    round: 1,
+    roundName: thirdRound,
+    kickOff: inDays(-73, 19, 45),
+  }),
+  matchOf(4202, opponents.moinhal, 'home', [3, 0], {
+    tournament: cup,
+    round: 2,
+    roundName: lastSixteen,
+    kickOff: inDays(-38, 19, 45),
+  }),
+  matchOf(4203, opponents.cerzeda, 'home', undefined, {
+    tournament: cup,
+    round: 3,
+    roundName: quarterFinal,
+    kickOff: inDays(4, 19, 45),
+  }),
+  matchOf(4301, opponents.serralume, 'home', [2, 1], {
+    tournament: lighthouseCup,
+    round: 1,
+    roundName: quarterFinal,
+    kickOff: inDays(-94, 20, 0),
+  }),
+  matchOf(4302, opponents.portazul, 'away', undefined, {
+    tournament: lighthouseCup,
+    round: 2,
+    roundName: semiFinal,
+    kickOff: inDays(25, 20, 0),
+  }),
+]
 
 /** All matches of the season, in the order in which they are played. */
-export const matches: readonly Match[] = [
-  ...Array.from({ length: 2 * firstHalf.length }, (_, index) => leagueMatch(index + 1)),
-  cupMatch,
-].sort((one, other) => one.kickOff.getTime() - other.kickOff.getTime())
+export const matches: readonly Match[] = [...leagueMatches, ...cupMatches].sort(
+  (one, other) => one.kickOff.getTime() - other.kickOff.getTime(),
+)
 
 export const homeMatches = (tournament: Tournament): Match[] =>
   matches.filter(match => match.tournament === tournament && match.home === quelmar)

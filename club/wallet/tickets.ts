@@ -15,7 +15,7 @@ interface Ticket {
 }
 
 const nextLeagueMatch = homeMatches(league).find(({ score }) => !score)
-const [cupMatch] = homeMatches(cup)
+const cupMatch = homeMatches(cup).find(({ score }) => !score)
 const stand = { Stand: 'Nascente', Door: '7', Floor: '1', Zone: 'Norte', Sector: 'N12', Row: 'Q' }
 
 const tickets: readonly Ticket[] = [
