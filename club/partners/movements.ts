@@ -1,7 +1,8 @@
 /** A year of every loyalty card: what it was given at the partners and at the gate, and what was paid with it. */
 import type { ApiV_versionGetMemberZoltenMovementsResponse } from '../../src/partners/records'
 import type { Member } from '../common/members'
-import { matches, quelmar } from '../matches/season'
+import { matches } from '../matches/season'
+import { quelmar } from '../matches/teams'
 import { categories } from './kinds'
 import { partners } from './network'
 

@@ -23,4 +23,12 @@ export const GetBinaryFromURL = serverAction(
 /** Where page views are counted; empty where nobody counts them. */
 export const GetPageViewAddress = serverAction('QMR_Common', 'GetPageViewAddress', {}, { Address: text() })
 
+/** Fetches a team's logo, from the same addresses. */
+export const Sync_TeamLogoBinary = serverAction(
+  'QMR_Patterns/Game/TeamLogo',
+  'Sync_TeamLogoBinary',
+  { URL: text(), TeamAbbreviation: text() },
+  { Binary: binary(), IsSucess: boolean(), ErrorMsg: text() },
+)
+
 export const GetMinAppBuild = serverAction('QMR', 'GetMinAppBuild', {}, { MinVersionApp: text() })

@@ -40,6 +40,12 @@ export const Video = route('Video', {
 })
 export const SocialHub = route('SocialHub', { TagId: text() }, { member: true })
 export const GamesList = route('GamesList', { TournamentId: text() }, { member: true })
+export const GameDetails = route(
+  'GameDetails',
+  // The match's Id in GAME_NEW.
+  { ExternalGameId: text(), FromHomepage: boolean() },
+  { member: true },
+)
 export const Wallet = route('Wallet', {}, { member: true })
 export const Wallet_Item_VantixRules = route('Wallet_Item_VantixRules', {})
 export const Opt_Movements = route('Opt_Movements', { OverdueInstalments: boolean() }, { member: true })

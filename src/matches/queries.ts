@@ -1,0 +1,26 @@
+/** What the match screens read from the local tables. */
+import { day, refersTo, select, sql } from '../core_service/query'
+import { GAME_NEW, LASTEST, STATE } from '../core_service/tables'
+
+/** The latest and the next matches, as the home screen shows them. */
+export const latestMatches = select(LASTEST, sql`order by ${LASTEST.ScheduleTo} limit 50`)
+
+const { StateId, ScheduleTo } = GAME_NEW
+const isLive = sql`${StateId} = ${STATE.live}`
+const isOver = sql`${StateId} in ${[STATE.ended, STATE.closed]}`
+
+/**
+ * The match of a tournament that matters now: the one that is being played, or else the next one, today's among them
+ * whatever the hour, or else the last one. Without a tournament, of all matches.
+ */
+export function GetClosestGame_New(TournamentId = '', today = new Date()) {
+  const inTournament = TournamentId ? refersTo(GAME_NEW.TournamentId, TournamentId.trim() && TournamentId) : sql`true`
+  const isNext = sql`not ${isOver} and date(${ScheduleTo}) >= ${day(today)}`
+  const isLast = sql`${isOver} and date(${ScheduleTo}) <= ${day(today)}`
+  const nearestFirst = sql`julianday(${ScheduleTo}) * iif(${isOver}, -1, 1)`
+  return select(
+    GAME_NEW,
+    sql`where ${inTournament} and (${isLive} or ${isNext} or ${isLast})
+      order by ${isLive} desc, ${isOver}, ${nearestFirst} limit 1`,
+  )
+}
