@@ -1,10 +1,36 @@
 import { signal } from '@preact/signals'
+import { useEffect, useState } from 'preact/hooks'
 
 /** When the person last came back to the app. */
 export const returned = signal(Date.now())
+/** Whether the app is what the person looks at. */
+export const isInFront = signal(globalThis.document?.visibilityState !== 'hidden')
 globalThis.document?.addEventListener('visibilitychange', () => {
-  if (document.visibilityState === 'visible') returned.value = Date.now()
+  isInFront.value = document.visibilityState === 'visible'
+  if (isInFront.value) returned.value = Date.now()
 })
 
 /** The present time, for what is drawn with it: it is drawn again when the person comes back to the app. */
 export const presentTime = (): Date => new Date(Math.max(returned.value, Date.now()))
+
+const aMinute = 60_000
+
+/** The present time, for what changes with the clock: it is drawn again at every full minute. */
+export function usePresentMinute(): Date {
+  const [, redraw] = useState(0)
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>
+    const wait = () => {
+      timer = setTimeout(
+        () => {
+          redraw(Date.now())
+          wait()
+        },
+        aMinute - (Date.now() % aMinute),
+      )
+    }
+    wait()
+    return () => clearTimeout(timer)
+  }, [])
+  return presentTime()
+}
