@@ -8,7 +8,7 @@ import { Player, TeamPlayer } from '../../src/structures/sports'
 import { inLanguage, type Titles } from '../common/in_language'
 import { answer } from '../server/answers'
 import { page } from '../server/pages'
-import { quelmar } from './season'
+import { quelmar } from './teams'
 
 const positions = {
   keeper: ['Guarda-redes', 'Goalkeepers', 'Porteros'],
