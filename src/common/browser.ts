@@ -1,3 +1,5 @@
+import { transaction } from '../core_service/database'
+import { BROWSER, ERRORMESSAGE } from '../core_service/tables'
 import { inAppBrowser } from '../phone/in_app_browser'
 import { log } from '../runtime/errors'
 import { CheckOnline, tellOffline } from './connectivity'
@@ -32,4 +34,14 @@ export function InAppBrowserOpen({ Link, IsBuy = false }: Opening): void {
   } else {
     failed(`Not a web address: ${Link}`)
   }
+}
+
+/** Notes that a link was to be opened; answers true when it can't be. */
+export function BrowserLog(Link: string): Promise<boolean> {
+  const NotOpen = !CheckOnline() || !URL.canParse(Link, location.href)
+  return transaction(async database => {
+    const ErrorMessageId = NotOpen ? await database.save(ERRORMESSAGE, { Id: 0, Error: `Not opened: ${Link}` }) : 0
+    await database.save(BROWSER, { Id: 0, Instante: new Date(), Link, Open: !NotOpen, ErrorMessageId })
+    return NotOpen
+  })
 }

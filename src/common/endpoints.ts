@@ -1,5 +1,5 @@
 /** The server's actions behind the common services. */
-import { binary, boolean, text } from '../runtime/record'
+import { binary, boolean, integer, longInteger, text } from '../runtime/record'
 import { serverAction } from '../runtime/server_action'
 
 /** What a question in a member's name takes; the call fills it in. */
@@ -32,3 +32,35 @@ export const Sync_TeamLogoBinary = serverAction(
 )
 
 export const GetMinAppBuild = serverAction('QMR', 'GetMinAppBuild', {}, { MinVersionApp: text() })
+
+/** Fetches a page for the device, from the club's own addresses only. */
+export const GetRequest_Submit = serverAction(
+  'QMR_Common',
+  'GetRequest_Submit',
+  { URL: text(), Arguments: text(), Timeout: integer(), KeepAlive: boolean() },
+  { TextContent: text(), BinaryContent: binary(), BinaryContentType: text() },
+)
+
+/** Measures a picture, in pixels. */
+export const Identify = serverAction(
+  'QMR_Common',
+  'Identify',
+  { SourceContent: binary() },
+  { Width: integer(), Height: integer() },
+)
+
+/** Makes a picture fit into a frame. */
+export const Resize = serverAction(
+  'QMR_Common',
+  'Resize',
+  { SourceContent: binary(), MaxWidth: integer(), MaxHeight: integer() },
+  { NewContent: binary() },
+)
+
+/** The name of the server that answers, where the club has several. */
+export const ReturnServer = serverAction('QMR_Common', 'ReturnServer', {}, { ServerAlias: text() })
+
+export const BinaryToBase64 = serverAction('QMR_Patterns', 'BinaryToBase64', { Binary: binary() }, { Base64: text() })
+
+/** The number that the club's test messages go to. */
+export const TestPhoneNumber = serverAction('QMR_Common', 'TestPhoneNumber', {}, { PhoneNumber: longInteger() })

@@ -3,7 +3,7 @@ import { files } from '../phone/files'
 import { guarded } from '../runtime/errors'
 import { call } from '../runtime/server_action'
 import { CheckOnline } from './connectivity'
-import { GetBinaryFromURL } from './endpoints'
+import { GetBinaryFromURL, GetRequest_Submit, Identify, Resize } from './endpoints'
 
 /** The ending of a picture's name: ".png"; nothing where the address has none. */
 const endingOf = (address: string): string => /\.[^./]+$/.exec(new URL(address, location.href).pathname)?.[0] ?? ''
@@ -50,3 +50,23 @@ export const SaveLocalFile = ({ Path, Name, File, isClient = false }: Saving): P
 
 export const DeleteLocalFile = (FileURI: string): Promise<void> =>
   guarded('File.DeleteLocalFile', undefined, () => files.remove(FileURI))
+
+export const ImageUrlValidator = (Url: string): boolean => /^https?:\/\//i.test(Url)
+
+/** Fetches a picture through the club's server. */
+export const LocalGetBinaryFromURL = (URL: string) =>
+  guarded('Binary.LocalGetBinaryFromURL', { Response: new Uint8Array(), IsSuccess: false }, async () =>
+    CheckOnline() ? call(GetBinaryFromURL, { URL }) : { Response: new Uint8Array(), IsSuccess: false },
+  )
+
+export const GetContentFromUrl = async (URL: string): Promise<Uint8Array> =>
+  (await call(GetRequest_Submit, { URL })).BinaryContent
+
+/** The size of a picture, in pixels. */
+export const FormatImageData = (Image: Uint8Array) => call(Identify, { SourceContent: Image })
+
+/** The largest side of a picture that the app sends. */
+const largestSide = 500
+
+export const FormatImageResize = async (ImageSource: Uint8Array): Promise<Uint8Array> =>
+  (await call(Resize, { SourceContent: ImageSource, MaxWidth: largestSide, MaxHeight: largestSide })).NewContent

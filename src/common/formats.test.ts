@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import {
   BreakPhone,
+  CleanHashtag,
   FormatPhonePT,
   FormatPlayerName,
   FormatPostalCodePT,
@@ -78,6 +79,10 @@ test.each([
   ['28001', '28001', ''],
 ])('splits the postal code %s', (code, PostalCode, PostalSubCode) => {
   expect(FormatPostalCodePT(code)).toEqual({ PostalCode, PostalSubCode })
+})
+
+test('counts a hashtag without its sign, whatever its letters', () => {
+  expect(CleanHashtag('#Quelmar #Farol')).toBe('QUELMAR FAROL')
 })
 
 test('puts the first name first', () => {

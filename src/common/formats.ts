@@ -39,6 +39,12 @@ export const FormatPhonePT = (PhoneNumber: string): BrokenPhone =>
 /** "+35191****018" */
 export const PhoneNumberMask = (PhoneNumber: string): string => `${PhoneNumber.slice(0, 6)}****${PhoneNumber.slice(10)}`
 
+/** A country's two letters as the tables have them: "PT". */
+export const FormatCountryCode = (Code: string): string => Code.trim().toUpperCase()
+
+/** "#Quelmar" as the club counts it: "QUELMAR". */
+export const CleanHashtag = (Hashtag: string): string => Hashtag.toUpperCase().replaceAll('#', '')
+
 /** "2900-123" in its two parts; a foreign code has only one. */
 export function FormatPostalCodePT(code: string): { readonly PostalCode: string; readonly PostalSubCode: string } {
   const [, PostalCode = code.trim(), PostalSubCode = ''] = /^\s*(\d{4})\D?(\d{3})\s*$/.exec(code) ?? []

@@ -78,3 +78,10 @@ export const AddToContacts = (FirstName: string, LastName: string, Phone: string
     })
     return true
   })
+
+/** Lets the person pick one contact; nothing if the phone has no picker, or none was picked. */
+export const PickContact = (): Promise<Contact | undefined> =>
+  guarded('Contacts.PickContact', undefined, async () => {
+    const [picked] = (await addressBook.find(true)) ?? []
+    return picked ? fromJson(Contact, picked) : undefined
+  })

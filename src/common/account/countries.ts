@@ -2,6 +2,7 @@ import { first, transaction } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
 import { COUNTRY, type COUNTRYRec } from '../../core_service/tables'
 import { guarded } from '../../runtime/errors'
+import { FormatCountryCode } from '../formats'
 import { callInLanguage } from '../language'
 import { callingCodes } from './calling_codes'
 import { ApiV_versionMembersCountriesGet } from './endpoints'
@@ -19,10 +20,18 @@ export const LoadCountry = (): Promise<number> =>
         (await database.find(select(COUNTRY))).map(country => [country.Code.toUpperCase(), country]),
       )
       const countries = Response.map(({ Name, IsO2 }) => {
-        const Code = IsO2.trim().toUpperCase()
+        const Code = FormatCountryCode(IsO2)
         return { Id: 0, Prefix: callingCodes.get(Code) ?? '', ...known.get(Code), Code, Name }
       })
       await database.saveAll(COUNTRY, countries)
     })
     return Response.length
   })
+
+/** The row of the country with a code, in any case; 0 if there is none. */
+export const GetCountryByCode = async (CountryCode: string): Promise<number> =>
+  (await first(COUNTRY, sql`where upper(${COUNTRY.Code}) = ${FormatCountryCode(CountryCode)}`)).Id
+
+/** The code of the country in a row; empty if there is none. */
+export const GetCountyById = async (CountryId = 0): Promise<string> =>
+  (await first(COUNTRY, sql`where ${COUNTRY.Id} = ${CountryId}`)).Code

@@ -167,3 +167,20 @@ export const ApiV_versionMembersCountriesGet = serverAction(
   { version: text() },
   { Response: list(CountryDTO2) },
 )
+
+/** The signed-in member's membership, as `API_GetMemberinfo` tells it. */
+export const ApiV_versionMembersMeGet = serverAction('QMR_Library', 'ApiV_versionMembersMeGet', memberInputs, {
+  Response: record(MemberInfo),
+})
+
+export const ApiV_versionUsersMePhotourlGet = serverAction(
+  'QMR_Library',
+  'ApiV_versionUsersMePhotourlGet',
+  { ...memberInputs, Log: text() },
+  { Response: text() },
+)
+
+/** Opens an account for whoever has signed in at the provider. */
+export const ApiV_versionUsersMePost = serverAction('QMR_Library', 'ApiV_versionUsersMePost', memberInputs, {
+  Response: record(OperationResult),
+})

@@ -54,3 +54,6 @@ export const RefreshToken = serverAction(
 )
 
 export const Logout = serverAction('QMR_Library', 'Logout', { loginTenant: text(), policy: text() }, {})
+
+/** The key under which the server keeps its telemetry of the app. */
+export const GetInstrumentationKey = serverAction('QMR_Common', 'GetInstrumentationKey', {}, { Key: text() })
