@@ -21,7 +21,7 @@ const phone: BrowserContextOptions = {
 }
 
 /** Answers when the server has printed its address; one that ends before that fails with what it printed. */
-async function startServer() {
+export async function startServer() {
   const server = spawn(process.execPath, ['dist/club/server.js'], { env: { ...process.env, PORT: '0' } })
   const printed: string[] = []
   for (const output of [server.stdout, server.stderr]) output.on('data', text => printed.push(String(text)))

@@ -48,7 +48,7 @@ it("goes through the club's web site above the app, and comes back to where it w
   expect(await page.locator('iframe').count()).toBe(0)
 })
 
-it('an old version gives way to the app database', async () => {
+it('an old version gives way to the app store', async () => {
   const phone = await app.newPhone()
   await phone.addInitScript(() => {
     globalThis.quelmarPhone = {

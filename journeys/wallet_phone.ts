@@ -12,11 +12,16 @@ const reader = createRequire(import.meta.url).resolve('zxing-wasm/reader/zxing_r
 const wasmBinary = (await readFile(reader)).buffer
 prepareZXingModule({ overrides: { wasmBinary } })
 
-/** What the gate reads from the top of the screen; it must see one code alone. */
+/** What the gate reads from a picture of the screen; it must see one code alone. */
+export async function codeOn(screen: Uint8Array): Promise<string> {
+  const codes = await readBarcodes(screen, { formats: ['DataMatrix'], maxNumberOfSymbols: 5 })
+  return codes.map(({ text }) => text).join(' and ')
+}
+
+/** What the gate reads from the top of the screen. */
 export async function readCode(page: Page): Promise<string> {
   await page.evaluate(() => scrollTo(0, 0))
-  const codes = await readBarcodes(await page.screenshot(), { formats: ['DataMatrix'], maxNumberOfSymbols: 5 })
-  return codes.map(({ text }) => text).join(' and ')
+  return codeOn(await page.screenshot())
 }
 
 /** Signs a member in, by the first name. */

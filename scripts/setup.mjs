@@ -24,18 +24,31 @@ const onPath = name =>
     .map(folder => join(folder, name))
     .find(existsSync)
 
+const isDebianRoot = () => process.getuid?.() === 0 && onPath('apt-get') !== undefined
+
 /** Finds Chromium, or installs it: Debian's package on Debian, otherwise the test tool's own download. */
 export function installChromium() {
   const known = () =>
     process.env.CHROMIUM ?? onPath('chromium') ?? onPath('chromium-browser') ?? onPath('google-chrome')
   if (known()) return known()
-  if (process.getuid?.() === 0 && onPath('apt-get')) {
+  if (isDebianRoot()) {
     run('apt-get', 'update')
     run('apt-get', 'install', '--yes', '--no-install-recommends', 'chromium')
     return known()
   }
   run('npx', 'playwright-core', 'install', 'chromium')
   return undefined
+}
+
+/** Installs the engine of iPhones with its driver, where Debian has them; the journeys in it are left out elsewhere. */
+export function installWebKit() {
+  const isThere = () => onPath('WebKitWebDriver') && onPath('xvfb-run')
+  if (!isThere() && isDebianRoot()) {
+    spawnSync('apt-get', ['update'], { stdio: 'inherit' })
+    const packages = ['webkit2gtk-driver', 'xvfb', 'xauth']
+    spawnSync('apt-get', ['install', '--yes', '--no-install-recommends', ...packages], { stdio: 'inherit' })
+  }
+  if (!isThere()) console.log('WebKit can not be had here: the journeys in the engine of iPhones are left out.')
 }
 
 export function build() {

@@ -1,9 +1,10 @@
-// Checks everything: types, lint, logic, and journeys through the real app in Chromium.
-import { build, installChromium, installPackages, run } from './setup.mjs'
+// Checks everything: types, lint, logic, and journeys through the real app in Chromium and, where it can be had, WebKit.
+import { build, installChromium, installPackages, installWebKit, run } from './setup.mjs'
 
 installPackages()
 const chromium = installChromium()
 if (chromium) process.env.CHROMIUM = chromium
+installWebKit()
 
 for (const check of ['types', 'lint', 'logic']) run('npm', 'run', '--silent', check)
 build()

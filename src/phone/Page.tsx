@@ -43,10 +43,21 @@ export function Page({ address, form, onFail, onStart, onStop, onStep }: PagePro
     if (document.URL === 'about:blank') return
     if (document.URL !== address) onStart(document.URL)
     onStop(document.URL)
-    document.defaultView?.navigation?.addEventListener('navigate', event => {
-      if (event.navigationType !== 'push' || event.hashChange) return
+    // Not every browser tells where a frame is about to go, so its links and forms are asked.
+    document.addEventListener('click', event => {
+      const link = (event.target as Element).closest<HTMLAnchorElement>('a[href]')
+      if (!link || link.getAttribute('href')?.startsWith('#')) return
       event.preventDefault()
-      onStep({ address: event.destination.url, form: event.formData })
+      onStep({ address: link.href })
+    })
+    document.addEventListener('submit', event => {
+      event.preventDefault()
+      const form = event.target as HTMLFormElement
+      const entries = new FormData(form, event.submitter)
+      if (form.method === 'post') return onStep({ address: form.action, form: entries })
+      const address = new URL(form.action)
+      address.search = new URLSearchParams([...entries].map(([name, value]) => [name, String(value)])).toString()
+      onStep({ address: address.href })
     })
   }
 

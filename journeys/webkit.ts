@@ -1,0 +1,158 @@
+/**
+ * Walks through the app in the engine of iPhones. A walk takes seconds, so each area has one along its main way:
+ *
+ *   inWebKit('a member fills the basket', async phone => {
+ *     await phone.open('/QMR/Store')
+ *     await phone.tap('Camisola principal')
+ *     await phone.fill('Nome', 'BARROCAS')
+ *     await phone.see('No cesto')
+ *     await phone.screenshot('/tmp/basket.png')
+ *   })
+ *
+ * Each command waits for what it names, on the screen or in a window above it. Every walk has a new phone, in
+ * private mode: nothing outlasts a reload. A machine without the engine skips them.
+ */
+import { spawn } from 'node:child_process'
+import { once } from 'node:events'
+import { existsSync, readdirSync } from 'node:fs'
+import { writeFile } from 'node:fs/promises'
+import { type AddressInfo, createServer } from 'node:net'
+import { setTimeout as pause } from 'node:timers/promises'
+import { test } from 'vitest'
+import { startServer } from './app'
+
+const patience = 20_000
+/** The key under which the protocol refers to an element. */
+const elementKey = 'element-6066-11e4-a52e-4f735466cecf'
+
+const folders = existsSync('/usr/lib') ? readdirSync('/usr/lib') : []
+const binary = folders.map(folder => `/usr/lib/${folder}/webkit2gtk-4.1/MiniBrowser`).find(existsSync)
+const hasEngine = binary !== undefined && ['/usr/bin/WebKitWebDriver', '/usr/bin/xvfb-run'].every(existsSync)
+
+/** Runs in the page: finds what a person would touch under this name, a button or a field. */
+const find = `
+  const [kind, name] = arguments
+  const dialogs = document.querySelectorAll('dialog:modal')
+  const place = dialogs[dialogs.length - 1] ?? document
+  const nameOf = element => element.ariaLabel ?? element.labels?.[0]?.textContent ?? element.textContent
+  const shown = [...place.querySelectorAll(kind)].filter(element => element.checkVisibility() && !element.disabled)
+  return shown.find(element => nameOf(element).trim() === name) ?? shown.find(element => nameOf(element).includes(name))`
+
+const touchable = 'button, a[href], summary, label, [role=button], [role=tab], [role=option]'
+const fillable = 'input, textarea, select'
+
+const textOfPage = `
+  const frames = [...document.querySelectorAll('iframe')].map(frame => frame.contentDocument)
+  return [document, ...frames].map(page => page?.body?.innerText ?? '').join('\\n')`
+
+async function freePort(): Promise<number> {
+  const server = createServer().listen(0, '127.0.0.1')
+  await once(server, 'listening')
+  const { port } = server.address() as AddressInfo
+  server.close()
+  return port
+}
+
+async function until<T>(what: string, ask: () => Promise<T | undefined | false>): Promise<T> {
+  const end = Date.now() + patience
+  let last: unknown
+  while (Date.now() < end) {
+    // The page may be changing under the question.
+    const answer = await ask().catch(error => {
+      last = error
+      return undefined
+    })
+    if (answer) return answer
+    await pause(50)
+  }
+  throw new Error(`Waited in vain: ${what}`, { cause: last })
+}
+
+async function startPhone(address: string) {
+  const port = await freePort()
+  const screen = ['-a', '-s', '-screen 0 390x844x24']
+  const driver = spawn('xvfb-run', [...screen, 'WebKitWebDriver', `--port=${port}`], { detached: true })
+  const stop = () => driver.pid && process.kill(-driver.pid)
+
+  async function ask<T>(method: 'GET' | 'POST' | 'DELETE', path: string, inputs?: object): Promise<T> {
+    const answer = await fetch(`http://127.0.0.1:${port}/session${path}`, {
+      method,
+      ...(inputs && { body: JSON.stringify(inputs) }),
+    })
+    const { value } = await answer.json()
+    if (value?.error) throw new Error(`${value.error}: ${value.message}`)
+    return value
+  }
+  const options = { 'webkitgtk:browserOptions': { binary, args: ['--automation', '--full-screen'] } }
+  const start = () => ask<{ sessionId: string }>('POST', '', { capabilities: { alwaysMatch: options } })
+  const { sessionId } = await until('the browser', start).catch(error => {
+    stop()
+    throw error
+  })
+  const run = <T>(script: string, ...inputs: unknown[]) =>
+    ask<T>('POST', `/${sessionId}/execute/sync`, { script, args: inputs })
+
+  /** Looks on the screen, then in the page of the window above it. */
+  async function element(kind: string, name: string): Promise<string> {
+    const found = await until(name, async () => {
+      await ask('POST', `/${sessionId}/frame`, { id: null })
+      const here = await run<Record<string, string> | null>(find, kind, name)
+      if (here) return here
+      const frame = await run('return document.querySelector("iframe")')
+      if (!frame) return undefined
+      await ask('POST', `/${sessionId}/frame`, { id: frame })
+      return run<Record<string, string> | null>(find, kind, name).then(there => there ?? undefined)
+    })
+    return `/${sessionId}/element/${found[elementKey]}`
+  }
+  const text = async () => {
+    await ask('POST', `/${sessionId}/frame`, { id: null })
+    return run<string>(textOfPage)
+  }
+
+  const phone = {
+    open: (path: string) => ask<void>('POST', `/${sessionId}/url`, { url: address + path }),
+    tap: async (name: string) => ask<void>('POST', `${await element(touchable, name)}/click`, {}),
+    async fill(label: string, text: string): Promise<void> {
+      const field = await element(fillable, label)
+      await ask('POST', `${field}/clear`, {})
+      await ask('POST', `${field}/value`, { text })
+    },
+    async see(expected: string): Promise<void> {
+      await until(expected, async () => (await text()).toLowerCase().includes(expected.toLowerCase()))
+    },
+    /** What the screen shows, also as a file if it is named. */
+    async screenshot(file?: string): Promise<Buffer> {
+      const picture = Buffer.from(await ask<string>('GET', `/${sessionId}/screenshot`), 'base64')
+      if (file) await writeFile(file, picture)
+      return picture
+    },
+    async signIn(name = 'ines'): Promise<void> {
+      await phone.fill('Email', `${name}@quelmar.example`)
+      await phone.fill('Palavra-passe', 'Farol-1912')
+      await phone.tap('Entrar')
+    },
+  }
+  return { phone, text, stop: () => ask('DELETE', `/${sessionId}`).finally(stop) }
+}
+
+type Phone = Awaited<ReturnType<typeof startPhone>>['phone']
+
+export function inWebKit(name: string, walk: (phone: Phone) => Promise<void>): void {
+  test.runIf(hasEngine)(name, async () => {
+    const server = await startServer()
+    const { phone, text, stop } = await startPhone(server.address).catch(error => {
+      server.stop()
+      throw error
+    })
+    try {
+      await walk(phone)
+    } catch (error) {
+      console.error(`The page shows:\n${await text()}\nThe server said:\n${server.printed.join('')}`)
+      throw error
+    } finally {
+      await stop()
+      server.stop()
+    }
+  })
+}
