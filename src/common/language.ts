@@ -3,6 +3,7 @@ import { first } from '../core_service/database'
 import { SETTING } from '../core_service/tables'
 import { preferredLanguage } from '../phone/preferred_language'
 import { guarded } from '../runtime/errors'
+import { keep } from '../runtime/keep'
 import type { Attributes, RecordOf, Shape } from '../runtime/record'
 import { call, type ServerAction } from '../runtime/server_action'
 import { loadTexts, setLocale } from '../runtime/texts'
@@ -54,7 +55,7 @@ export const callInLanguage = async <I extends Attributes, O extends Attributes>
 ): Promise<RecordOf<Shape<O>>> => call(action, Object.assign(await usualInputs(), inputs))
 
 /** Lets the next start's first screen speak a language already. */
-export const rememberLanguage = (Language: string) => globalThis.localStorage?.setItem(mark, Language)
+export const rememberLanguage = (Language: string) => keep(mark, Language)
 
 /** Makes a language the app's own from now on. */
 export function SetLanguage(Language: string): void {

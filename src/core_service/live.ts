@@ -7,6 +7,7 @@
 import { useSignal } from '@preact/signals'
 import { useEffect, useState } from 'preact/hooks'
 import { log } from '../runtime/errors'
+import { keep } from '../runtime/keep'
 import { onCommit, rowsOf } from './database'
 import type { Stored } from './entity'
 import type { Query } from './query'
@@ -34,6 +35,8 @@ function readRows(query: Query<unknown>): Promise<Stored[][]> {
   return rows
 }
 
+const readers = new Set<() => void>()
+
 /** Calls back with a query's rows, now and after each change of them; answers how to stop that. */
 export function watch(query: Query<unknown>, onRows: (rows: Stored[][]) => void, onError: (error: unknown) => void) {
   let latest = 0
@@ -49,11 +52,19 @@ export function watch(query: Query<unknown>, onRows: (rows: Stored[][]) => void,
   const stop = onCommit(changed => {
     if (query.tables.some(table => changed.has(table))) read()
   })
+  readers.add(read)
   read()
   return () => {
     latest++
+    readers.delete(read)
     stop()
   }
+}
+
+/** Lets all queries ask once more: another page may have had the database, or it is a new one. */
+export function readAgain(): void {
+  reading.clear()
+  for (const read of readers) read()
 }
 
 /*
@@ -79,12 +90,7 @@ function recall(name: string, query: Query<unknown>): Stored[][] | undefined {
 
 function remember(name: string, query: Query<unknown>, rows: Stored[][]): void {
   const memory: Memory = { query: identityOf(query), tables: query.tables, rows: rows.slice(0, remembered) }
-  try {
-    localStorage.setItem(prefix + name, JSON.stringify(memory))
-  } catch (error) {
-    // Without room for it, the next start waits for the database.
-    log('Database.remember', error)
-  }
+  keep(prefix + name, JSON.stringify(memory))
 }
 
 export function forgetChanged(changed: ReadonlySet<string>): void {
