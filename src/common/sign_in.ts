@@ -1,9 +1,10 @@
 /** Whether a member is signed in, and the calls to the server that need one. */
 import { effect, signal } from '@preact/signals'
 import { first, transaction } from '../core_service/database'
-import { TOKEN, type TOKENRec } from '../core_service/tables'
+import { MEMBER, TOKEN, type TOKENRec } from '../core_service/tables'
 import { nullDate } from '../runtime/dates'
 import { AppError, guarded, kindOf } from '../runtime/errors'
+import { keep } from '../runtime/keep'
 import { tell } from '../runtime/messages'
 import type { Attributes, RecordOf, Shape } from '../runtime/record'
 import { call, type ServerAction } from '../runtime/server_action'
@@ -16,7 +17,7 @@ import { callInLanguage } from './language'
 /** Kept beside the database, where it can be read at once at the start. */
 function keptSignal(name: string) {
   const kept = signal(globalThis.localStorage?.getItem(name) === 'true')
-  effect(() => globalThis.localStorage?.setItem(name, String(kept.value)))
+  effect(() => keep(name, String(kept.value)))
   return kept
 }
 
@@ -25,11 +26,12 @@ export const isSignedIn = keptSignal('isSignedIn')
 /** Whether the device holds a member's data. The club may have ended the sign-in meanwhile: codes still open the gate. */
 export const holdsMember = keptSignal('holdsMember')
 
-/** Asks the database itself. */
+/** Asks the database itself, which may be a new one. */
 export async function CheckLogin(): Promise<boolean> {
   const { TokenAccess } = await first(TOKEN)
+  const { ExternalId } = await first(MEMBER)
   isSignedIn.value = TokenAccess !== ''
-  if (isSignedIn.value) holdsMember.value = true
+  holdsMember.value = isSignedIn.value || ExternalId !== ''
   return isSignedIn.value
 }
 

@@ -1,29 +1,25 @@
 /**
- * Opens the app's database. Its files can be open in one page only; another page may
- * take over, and the first one closes them cleanly before.
+ * Opens the app's database. Its files can be open in one page only; another page may take over, and the
+ * first one closes them cleanly before.
  */
 import { signal } from '@preact/signals'
 import { log } from '../runtime/errors'
 import { connectDatabase, onCommit } from './database'
-import { elsewhere, itself, type Reply, type Request, takingOver } from './database_messages'
-import { forgetChanged } from './live'
+import { beginningAnew, elsewhere, isDamage, itself, type Reply, type Request, takingOver } from './database_messages'
+import { forgetChanged, readAgain } from './live'
 import { decrypt, encrypt } from './secrets'
 import type { Result, Statement } from './sqlite'
+import { entities } from './tables'
 
-/** "elsewhere": another page of the app has the database; "failed": it can't be opened. */
+/** "elsewhere": another page of the app has the database; "failed": it can't be opened, or is damaged. */
 export const databaseState = signal<'opening' | 'open' | 'elsewhere' | 'failed'>('opening')
 
 const tries = 4
 const pause = 250
 
-const pages = new BroadcastChannel('quelmar-database')
-let leave = () => {}
-pages.addEventListener('message', () => leave())
-
 onCommit(forgetChanged)
 
-/** Starts a worker; answers when its database is open. */
-async function startWorker(name: string) {
+function startWorker(name: string) {
   const worker = new Worker(new URL('./database.worker.ts', import.meta.url), { type: 'module', name })
   const waiting = new Map<number, (reply: Reply) => void>()
   let last = itself
@@ -47,59 +43,98 @@ async function startWorker(name: string) {
   }
   worker.addEventListener('error', ({ message }) => end(message || 'The worker could not be loaded'))
 
-  const { error } = await replyTo(itself)
-  if (error !== undefined) {
-    end(error)
-    throw new Error(error)
-  }
+  let isOpen = false
+  const opened = replyTo(itself).then(reply => {
+    isOpen = reply.error === undefined
+    if (reply.error !== undefined) end(reply.error)
+    return reply
+  })
   return {
+    opened,
     async run(work: readonly Statement[]): Promise<readonly Result[]> {
       const id = ++last
       const reply = replyTo(id)
       ask({ id, work })
-      const { results, error } = await reply
+      const { results, error = '' } = await reply
+      // The rest of the file may still serve, so it stays open.
+      if (isDamage(error)) databaseState.value = 'failed'
       if (!results) throw new Error(error)
       return results
     },
     async close(): Promise<void> {
-      const closed = replyTo(itself)
-      ask('close')
-      await closed
+      if (isOpen) {
+        const closed = replyTo(itself)
+        ask('close')
+        await closed
+      }
       end('The database is closed')
     },
   }
 }
 
-const isElsewhere = (error: unknown) => error instanceof Error && error.message === elsewhere
+const pages = new BroadcastChannel('quelmar-database')
+let held: ReturnType<typeof startWorker> | undefined
+let isInMemory = false
+let closed = Promise.resolve()
+/** An opening ends without a result when another one, or the loss of the files, has come after it. */
+let turn = 0
 
-/** A page that was just closed may hold the files a moment longer, so opening is tried a few times. */
-async function startPatiently(name: string, left = tries): ReturnType<typeof startWorker> {
-  try {
-    return await startWorker(name)
-  } catch (error) {
-    if (left <= 1 || isElsewhere(error)) throw error
-    await new Promise(resolve => setTimeout(resolve, pause))
-    return startPatiently(name, left - 1)
-  }
+/** Gives the files back, also in the middle of opening them. */
+function release(): void {
+  turn++
+  if (!held) return
+  connectDatabase(undefined)
+  closed = held.close()
+  held = undefined
+  readAgain()
 }
 
-/** Opens the database. `takeOver` makes the page that has it close it first. */
-export async function openDatabase({ takeOver = false } = {}): Promise<void> {
+interface Opening {
+  /** The page that has the database closes it first. */
+  readonly takeOver?: boolean
+  /** A new file takes the place of a damaged one. What that held is lost, so a person must have asked for it. */
+  readonly anew?: boolean
+}
+
+export async function openDatabase({ takeOver = false, anew = false }: Opening = {}): Promise<void> {
+  release()
+  const mine = turn
   databaseState.value = 'opening'
   if (takeOver) pages.postMessage('leave')
-  try {
-    const database = await startPatiently(takeOver ? takingOver : '')
-    leave = () => {
-      leave = () => {}
-      databaseState.value = 'elsewhere'
-      connectDatabase(undefined)
-      database.close()
+  await closed
+  // A page that was just closed may hold the files a moment longer, so opening is tried a few times.
+  for (let left = tries; mine === turn; left--) {
+    const worker = startWorker(takeOver ? takingOver : anew ? beginningAnew : '')
+    held = worker
+    const { error, holds } = await worker.opened
+    if (mine !== turn) return
+    if (error === undefined) {
+      isInMemory = holds === 'memory'
+      if (holds === 'newFile') forgetChanged(new Set(entities.map(({ table }) => table)))
+      connectDatabase({ run: worker.run, encrypt, decrypt })
+      databaseState.value = 'open'
+      return
     }
-    connectDatabase({ run: database.run, encrypt, decrypt })
-    databaseState.value = 'open'
-    navigator.storage.persist?.()
-  } catch (error) {
-    databaseState.value = isElsewhere(error) ? 'elsewhere' : 'failed'
-    if (!isElsewhere(error)) log('Database.open', error)
+    held = undefined
+    if (error === elsewhere || left === 1) {
+      databaseState.value = error === elsewhere ? 'elsewhere' : 'failed'
+      if (error !== elsewhere) log('Database.open', new Error(error))
+      return
+    }
+    await new Promise(resolve => setTimeout(resolve, pause))
   }
 }
+
+pages.addEventListener('message', () => {
+  if (databaseState.value === 'failed' && !held) return
+  release()
+  databaseState.value = 'elsewhere'
+})
+
+// Safari keeps a page that was left, and its worker with the files, for the way back. Until then they are free.
+globalThis.addEventListener?.('pagehide', ({ persisted }) => {
+  if (persisted && !isInMemory) release()
+})
+globalThis.addEventListener?.('pageshow', ({ persisted }) => {
+  if (persisted && !isInMemory) openDatabase()
+})

@@ -26,21 +26,20 @@ const mostValues = 32_766
 /** A transaction keeps everybody else waiting. It may be long, but one that does nothing meanwhile is broken off. */
 const longestStandstill = 5_000
 
-let connected: (connection: Connection) => void
-let connection: Promise<Connection>
-let openTransaction: Promise<unknown> | undefined
-
-function disconnect(): void {
-  connection = new Promise(resolve => {
+let connected = (_: Connection) => {}
+let isConnected = false
+const nextConnection = () =>
+  new Promise<Connection>(resolve => {
     connected = resolve
   })
-}
-disconnect()
+let connection = nextConnection()
+let openTransaction: Promise<unknown> | undefined
 
-/** Connects the operations with a database; until then they wait. Without one they wait again. */
+/** Connects the operations with a database; until then they wait. Without one they wait for the next. */
 export function connectDatabase(to: Connection | undefined): void {
   if (to) connected(to)
-  else disconnect()
+  else if (isConnected) connection = nextConnection()
+  isConnected = to !== undefined
 }
 
 type Listener = (tables: ReadonlySet<string>) => void

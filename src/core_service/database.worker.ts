@@ -1,39 +1,82 @@
 /** Holds the app's database, on the origin's private files, and runs what the page asks for. */
-import { elsewhere, itself, type Reply, type Request, takingOver } from './database_messages'
-import { loadSqlite, prepareTables, sqlite } from './sqlite'
+import { beginningAnew, elsewhere, isDamage, itself, type Reply, type Request, takingOver } from './database_messages'
+import { loadSqlite, prepareTables, type Run, sqlite } from './sqlite'
 import { entities } from './tables'
 
 const reply = (message: Reply) => postMessage(message)
 const textOf = (error: unknown) => (error instanceof Error ? error.message : String(error))
 
-async function open(): Promise<void> {
-  const { installOpfsSAHPoolVfs } = await loadSqlite()
-  const files = await installOpfsSAHPoolVfs({ name: 'quelmar', preserveOnInitFailure: true })
-  const database = new files.OpfsSAHPoolDb('/quelmar.sqlite3')
-  const run = sqlite(database)
-  prepareTables(run, entities)
-
-  addEventListener('message', ({ data }: MessageEvent<Request>) => {
-    if (data === 'close') {
-      database.close()
-      files.pauseVfs()
-      reply({ id: itself })
-      return
-    }
-    try {
-      reply({ id: data.id, results: run(data.work) })
-    } catch (error) {
-      reply({ id: data.id, error: textOf(error) })
-    }
-  })
+interface Opened {
+  readonly holds: Reply['holds']
+  readonly run: Run
+  close(): void
 }
 
-// Whoever has the lock owns the files, for as long as this worker lives.
+/** Private browsing has no files: there the tables last as long as the page. */
+const hasFiles = async (): Promise<boolean> =>
+  (await navigator.storage?.getDirectory().catch(() => undefined)) !== undefined
+
+async function open(): Promise<Opened> {
+  const { installOpfsSAHPoolVfs, oo1 } = await loadSqlite()
+  const files = await installOpfsSAHPoolVfs({ name: 'quelmar', preserveOnInitFailure: true }).catch(async error => {
+    if (await hasFiles()) throw error
+  })
+
+  function openTables(holds: Reply['holds']): Opened {
+    const database = files ? new files.OpfsSAHPoolDb('/quelmar.sqlite3') : new oo1.DB(':memory:')
+    const close = () => {
+      database.close()
+      files?.pauseVfs()
+    }
+    try {
+      const run = sqlite(database)
+      // A file that opens may still have broken pages.
+      const state = self.name === beginningAnew ? database.selectValue('PRAGMA integrity_check(1)') : 'ok'
+      if (state !== 'ok') throw new Error(`SQLITE_CORRUPT: ${state}`)
+      prepareTables(run, entities)
+      return { holds, run, close }
+    } catch (error) {
+      database.close()
+      throw error
+    }
+  }
+
+  try {
+    return openTables(files ? 'file' : 'memory')
+  } catch (error) {
+    if (!files || self.name !== beginningAnew || !isDamage(textOf(error))) throw error
+    await files.wipeFiles()
+    return openTables('newFile')
+  }
+}
+
+/** Answers requests until the page wants the database closed. */
+const serve = ({ run, close }: Opened) =>
+  new Promise<void>(resolve => {
+    addEventListener('message', ({ data }: MessageEvent<Request>) => {
+      if (data === 'close') {
+        close()
+        resolve()
+        reply({ id: itself })
+        return
+      }
+      try {
+        reply({ id: data.id, results: run(data.work) })
+      } catch (error) {
+        reply({ id: data.id, error: textOf(error) })
+      }
+    })
+  })
+
+// Whoever has the lock owns the files. Tables in memory belong to their page alone.
 navigator.locks.request('quelmar-database', { ifAvailable: self.name !== takingOver }, async lock => {
   if (!lock) return reply({ id: itself, error: elsewhere })
-  await open().then(
-    () => reply({ id: itself }),
-    error => reply({ id: itself, error: textOf(error) }),
-  )
-  return new Promise(() => {})
+  try {
+    const opened = await open()
+    const closed = serve(opened)
+    reply({ id: itself, holds: opened.holds })
+    if (opened.holds !== 'memory') await closed
+  } catch (error) {
+    reply({ id: itself, error: textOf(error) })
+  }
 })

@@ -6,7 +6,13 @@ export interface Work {
   readonly work: readonly Statement[]
 }
 export type Request = Work | 'close'
-export type Reply = { readonly id: number; readonly results?: readonly Result[]; readonly error?: string }
+export interface Reply {
+  readonly id: number
+  readonly results?: readonly Result[]
+  readonly error?: string
+  /** Where the tables are, once they are open. */
+  readonly holds?: 'file' | 'newFile' | 'memory'
+}
 
 /** Replies with this number answer no request: they tell that the database has opened or closed. */
 export const itself = 0
@@ -16,3 +22,9 @@ export const elsewhere = 'elsewhere'
 
 /** The name of a worker that waits until the other page has closed it. */
 export const takingOver = 'take over'
+
+/** The name of a worker that puts a new file in the place of a damaged one. */
+export const beginningAnew = 'begin anew'
+
+/** Whether an error tells that the file itself is broken; trying again doesn't help then. */
+export const isDamage = (error: string): boolean => /SQLITE_(CORRUPT|NOTADB)/.test(error)
