@@ -6,6 +6,7 @@ import { CheckOnline } from '../common/connectivity'
 import { Homescreen, Login, LoginReset } from '../common/routes'
 import { CheckLogin } from '../common/sign_in'
 import { askProvider } from '../common/sign_in_provider'
+import { storage } from '../phone/storage'
 import { guarded } from '../runtime/errors'
 import { go, open, place, placeAt } from '../runtime/router'
 import { TriggerOfflineDataSync } from '../runtime/sync_queue'
@@ -44,6 +45,7 @@ export function LoginProvider({ isReset, ReturnTo }: Props) {
     else if (answer === 'cancelled') await (isReset ? go(Login, { ReturnTo }, { replace: true }) : goHome())
     else {
       await LoginMember(answer, isReset)
+      storage.persist()
       TriggerOfflineDataSync('SignIn')
       await goOn()
     }

@@ -7,6 +7,7 @@ import { t } from '../runtime/texts'
 import { memberCard, ticketCard } from '../structures/wallet_card'
 import { openedAfterTap, stackOf } from '../structures/wallet_stack'
 import { Layout } from '../widgets/Layout'
+import { KeepCodes } from './KeepCodes'
 import { NoEntries } from './NoEntries'
 import { PassPanel } from './PassPanel'
 import { passDesk } from './pass_steps'
@@ -81,7 +82,10 @@ export default function Wallet() {
       overlay={<PassPanel desk={desk} />}
     >
       {shown.length > 0 ? (
-        <Stack entries={shown} opened={open} onClose={close} />
+        <>
+          <Stack entries={shown} opened={open} onClose={close} />
+          {!open && <KeepCodes />}
+        </>
       ) : (
         <NoEntries isCertain={isCertain} onRetry={refresh.again} />
       )}
