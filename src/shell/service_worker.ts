@@ -16,7 +16,7 @@ declare const appFiles: readonly string[]
 declare const appVersion: string
 
 declare const registration: ServiceWorkerRegistration
-declare const clients: { matchAll(): Promise<readonly unknown[]> }
+declare const clients: { matchAll(): Promise<readonly unknown[]>; claim(): Promise<void> }
 declare const skipWaiting: () => Promise<void>
 
 const files = `files ${appVersion}`
@@ -64,7 +64,8 @@ async function picture(request: Request): Promise<Response> {
 }
 
 when<Happening>('install', event => event.waitUntil(keepFiles()))
-when<Happening>('activate', event => event.waitUntil(dropOldFiles()))
+// On the first visit, too, all parts of the app come from here once they are kept.
+when<Happening>('activate', event => event.waitUntil(dropOldFiles().then(() => clients.claim())))
 when('message', () => skipWaiting())
 when<Asking>('fetch', event => {
   const { request } = event
