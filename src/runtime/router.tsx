@@ -203,13 +203,15 @@ export function back<A extends Attributes>(otherwise: Route<A>, inputs: Partial<
 }
 
 /** Goes where the page's address has gone: at the start, and when the phone's back key is pressed. */
-async function follow(): Promise<void> {
+async function follow(event?: PopStateEvent): Promise<void> {
   const address = location.pathname + location.search
   // A screen may add entries that differ in the fragment alone; they are its own business.
   if (address === here.address) return
   const { depth = 0, transition = 'none', ...state } = history.state ?? {}
   notes = state.notes ?? {}
-  const motion = depth < here.depth ? opposite[here.transition] : transition
+  const way = depth < here.depth ? opposite[here.transition] : transition
+  // A finger that swipes back on an iPhone has moved the page already.
+  const motion = event?.hasUAVisualTransition ? 'none' : way
   here = { address, depth, transition }
   const found = location.pathname === '/' ? place(screens.home) : placeAt(address)
   if (found) {

@@ -31,6 +31,7 @@ export async function OnException(error: unknown): Promise<void> {
 }
 
 export function catchUncaught(): void {
-  addEventListener('error', ({ error }) => OnException(error))
+  // Without an error it is only a remark of the browser's own, about the layout for one.
+  addEventListener('error', ({ error }) => error && OnException(error))
   addEventListener('unhandledrejection', ({ reason }) => OnException(reason))
 }
