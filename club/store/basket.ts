@@ -15,7 +15,9 @@ import { type Member, memberOf, provenMembers } from '../common/members'
 import { answer } from '../server/answers'
 import { articleOf, type Product, priceOf, type Variant } from './catalogue'
 import { type Code, codeFor } from './codes'
+
 import { afterWorkingDays, deliveryTo } from './delivery'
+import { smallPicture } from './pictures'
 
 interface Line {
   readonly id: string
@@ -88,7 +90,9 @@ export function answered(member: Member, refusal = ''): RecordOf<typeof ProductB
         variantId: line.variant.id,
         productType: 'Merchandising',
         title: inLanguage(line.product.title, member.language),
-        imageUrl: (line.print && line.product.pictures[1]) || line.variant.pictures[0] || line.product.pictures[0],
+        imageUrl: smallPicture(
+          (line.print && line.product.pictures[1]) || line.variant.pictures[0] || line.product.pictures[0] || '',
+        ),
         customData: blank(CustomDatum, {
           Size: line.variant.size,
           Color: line.variant.color,

@@ -1,5 +1,5 @@
 /** Every screen that can be gone to, with what it takes. Its folder draws it, the shell knows where it is. */
-import { boolean, text } from '../runtime/record'
+import { boolean, integer, text } from '../runtime/record'
 import { route } from '../runtime/router'
 
 export const AppVersionCheck = route('AppVersionCheck', {})
@@ -49,5 +49,7 @@ export const GameDetails = route(
 export const Wallet = route('Wallet', {}, { member: true })
 export const Wallet_Item_VantixRules = route('Wallet_Item_VantixRules', {})
 export const Opt_Movements = route('Opt_Movements', { OverdueInstalments: boolean() }, { member: true })
+export const StoreList = route('StoreList', {}, { member: true })
+export const StoreDetails = route('StoreDetails', { LocalStoreProductId: text(), CartQuantity_old: integer() })
 export const Language = route('Language', {})
 export const Settings = route('Settings', {}, { member: true })

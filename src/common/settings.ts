@@ -8,3 +8,6 @@ export const channel = 'Mobile'
 
 /** The first team at the provider of sports data. */
 export const ourTeam = 'sr:competitor:7100'
+
+/** Where the store's customers get help. */
+export const storeHelpLine = '800 191 200'

@@ -6,6 +6,8 @@ import {
   NewsList,
   Settings,
   SocialHub,
+  StoreDetails,
+  StoreList,
   Wallet,
   Wallet_Item_VantixRules,
 } from '../common/routes'
@@ -30,6 +32,7 @@ export const menuEntries: readonly Entry[] = [
   { text: () => t('MENU-1-3', 'Vídeos e fotos'), to: MediaList },
   { text: () => t('MENU-1-4', 'Redes sociais'), to: SocialHub },
   { text: () => t('MENU-1-7', 'Carteira'), to: Wallet },
+  { text: () => t('MENU-1-8', 'Loja'), to: StoreList },
 ]
 
 export const smallEntries: readonly Entry[] = [
@@ -56,4 +59,5 @@ interface BarItem extends Entry {
 export const barItems: readonly BarItem[] = [
   { text: () => t('MENU-1-1', 'Início'), icon: 'home', to: Homescreen },
   { text: () => t('MENU-1-7', 'Carteira'), icon: 'wallet', to: Wallet, inner: [Wallet_Item_VantixRules] },
+  { text: () => t('MENU-1-8', 'Loja'), icon: 'shirt', to: StoreList, inner: [StoreDetails] },
 ]

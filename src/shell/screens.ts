@@ -39,4 +39,5 @@ export const screens: readonly BoundScreen[] = [
   screen(routes.InvalidPermissions, () => import('./InvalidPermissions')),
   screen(routes.Wallet, () => import('../wallet/Wallet')),
   screen(routes.Wallet_Item_VantixRules, () => import('../wallet/Wallet_Item_VantixRules')),
+  screen(routes.StoreList, () => import('../store/StoreList')),
 ]

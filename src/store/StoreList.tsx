@@ -1,0 +1,97 @@
+import './StoreList.css'
+import type { ComponentChildren } from 'preact'
+import { useEffect, useState } from 'preact/hooks'
+import { InAppBrowserOpen } from '../common/browser'
+import { StoreDetails } from '../common/routes'
+import { storeHelpLine } from '../common/settings'
+import { openShop } from '../common/shop'
+import { useSync } from '../common/use_sync'
+import { guarded } from '../runtime/errors'
+import { go, note, noted } from '../runtime/router'
+import { t } from '../runtime/texts'
+import { Button } from '../widgets/Button'
+import { Empty } from '../widgets/Empty'
+import { Grid } from '../widgets/Grid'
+import { Html } from '../widgets/Html'
+import { Icon, type IconName } from '../widgets/Icon'
+import { Layout } from '../widgets/Layout'
+import { NotLoaded } from '../widgets/NotLoaded'
+import { Placeholder } from '../widgets/Placeholder'
+import { ItemAds, ProductItem } from './ProductItem'
+import type { ProductDetail } from './product_records'
+import { loadShelves } from './products'
+
+const openPage = (Link: string) => InAppBrowserOpen({ Link, IsBuy: true })
+
+interface Shelves {
+  readonly advert: string
+  readonly items: readonly ProductDetail[]
+}
+
+/** What the club offers now. Whoever comes back from a product finds the shelves as they were. */
+function useShelves() {
+  const [shelves, setShelves] = useState(() => noted<Shelves | undefined>('shelves', undefined))
+  const load = useSync(() => guarded('StoreList.OnReady', undefined, async () => setShelves(await loadShelves())))
+  useEffect(() => note('shelves', shelves), [shelves])
+  return { shelves, load }
+}
+
+interface InformationProps {
+  readonly icon: IconName
+  readonly children: ComponentChildren
+}
+
+const Information = ({ icon, children }: InformationProps) => (
+  <li>
+    <Icon name={icon} size={32} />
+    <span>{children}</span>
+  </li>
+)
+
+/** The way to all that the web site sells, and what speaks for buying here. */
+const AboutStore = () => (
+  <>
+    <section class="store-banner">
+      <h2>{t('SHOP-1-1-1', 'Equipa-te Para Toda a Época com a Orbela Quelmar')}</h2>
+      <Button kind="quiet" icon="external" onTap={() => openShop('/loja/produtos')}>
+        {t('SHOP-1-1-2', 'Ver produtos oficiais')}
+      </Button>
+    </section>
+    <ul class="store-information">
+      <Information icon="verified">{t('SHOP-1-2-1', 'Produtos Oficiais')}</Information>
+      <Information icon="lock">{t('SHOP-1-2-2', 'Pagamento Seguro em todas as transações')}</Information>
+      <Information icon="discount">{t('SHOP-1-2-3', 'Descontos e ofertas exclusivos online')}</Information>
+      <Information icon="telephone">
+        <a href={`tel:${storeHelpLine.replaceAll(' ', '')}`}>{storeHelpLine}</a>
+        <br />
+        {t('SHOP-1-2-4', 'Todos os dias, das 9h às 20h')}
+      </Information>
+    </ul>
+  </>
+)
+
+/** The club's store: promotions, products and what is advertised between them. */
+export default function StoreList() {
+  const { shelves, load } = useShelves()
+  const draw = (product: ProductDetail) =>
+    product.IsAds ? (
+      <ItemAds key={product.ProductUrl} product={product} onTap={() => openPage(product.ProductUrl)} />
+    ) : (
+      <ProductItem
+        key={product.ProductId}
+        product={product}
+        // What it costs from now on, the club knows.
+        onPromotionEnd={load.again}
+        onTap={() => go(StoreDetails, { LocalStoreProductId: product.ProductId })}
+      />
+    )
+  return (
+    <Layout heading={t('MENU-1-8', 'Loja')} onPullToRefresh={load.again}>
+      {shelves?.advert && <Html text={shelves.advert} />}
+      {!shelves && (load.isOver ? <NotLoaded onAgain={load.again} /> : <Placeholder rows={3} height={269} />)}
+      {shelves?.items.length === 0 && <Empty title={t('STORE-1-7', 'A loja está a mudar as prateleiras.')} />}
+      {shelves && <Grid narrowest={150}>{shelves.items.map(draw)}</Grid>}
+      {shelves && <AboutStore />}
+    </Layout>
+  )
+}
