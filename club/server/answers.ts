@@ -21,6 +21,8 @@ export interface Caller {
   /** The club's own address, as the caller reached it. */
   readonly origin: string
   readonly cookie: string
+  /** Leaves a cookie with them. */
+  readonly leave: (cookie: string) => void
 }
 
 /** Turns a request down: 401 and 403 for want of a right, 422 for what can't be done, 429 for what is asked too often. */
@@ -49,13 +51,15 @@ export function answer<I extends Attributes, O extends Attributes>(
 }
 
 /** Answers a server action's request. */
-export async function answerAction(request: Request, caller: Caller): Promise<Response> {
+export async function answerAction(request: Request, caller: Omit<Caller, 'leave'>): Promise<Response> {
   const known = answers.get(new URL(request.url).pathname)
   if (!known || request.method !== 'POST') return new Response(null, { status: 404 })
   // An app and a club that were built apart must not misread each other.
   if (request.headers.get('X-Action-Version') !== known.version) return new Response(null, { status: 409 })
+  const headers = new Headers()
+  const leave = (cookie: string) => headers.append('Set-Cookie', cookie)
   try {
-    return Response.json(await known.answer(await request.json(), caller))
+    return Response.json(await known.answer(await request.json(), { ...caller, leave }), { headers })
   } catch (error) {
     if (error instanceof Refusal) return new Response(null, { status: error.status })
     console.error(error)

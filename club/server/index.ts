@@ -1,4 +1,6 @@
 /** Everything outside the app that it talks to, played on this machine. State lives in memory. */
+import '../assembly/answers'
+import '../assembly/office'
 import '../common/account'
 import '../content/media'
 import '../common/identity'

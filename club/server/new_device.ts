@@ -16,11 +16,19 @@ import { TOKEN } from '../../src/core_service/tables'
 import { members, sessions } from '../common/members'
 import { handle } from '.'
 
-/** Answers the requests that the app makes from now on. Tests can look at them, or put an answer in the club's place. */
+/**
+ * Answers the requests that the app makes from now on, as on a phone of its own, which keeps the club's cookie. Tests can
+ * look at them, or put an answer in the club's place.
+ */
 export function fetchFromClub() {
-  const answer = vi.fn(async (path: string, init?: RequestInit) =>
-    handle(new Request(new URL(path, 'http://quelmar.example'), init), '127.0.0.1'),
-  )
+  let cookie = ''
+  const answer = vi.fn(async (path: string, init?: RequestInit) => {
+    const request = new Request(new URL(path, 'http://quelmar.example'), init)
+    request.headers.set('Cookie', cookie)
+    const answered = await handle(request, '127.0.0.1')
+    cookie = answered.headers.get('Set-Cookie')?.split(';')[0] ?? cookie
+    return answered
+  })
   vi.stubGlobal('fetch', answer)
   return answer
 }

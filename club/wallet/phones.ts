@@ -1,6 +1,6 @@
 /** Phone numbers: who has them, and the text messages that the club sends to its members. */
 import { ApiV_SendSMS, Sync_IsContactRegister } from '../../src/wallet/endpoints'
-import { memberOf, members } from '../common/members'
+import { type Member, memberOf, members } from '../common/members'
 import { answer, Refusal } from '../server/answers'
 import { count, mustWait } from '../server/attempts'
 import { escaped, page } from '../server/pages'
@@ -30,15 +30,21 @@ interface Sms {
 
 const sent: Sms[] = []
 
+/** Sends a member a text message; not without end, so it answers whether it did. */
+export function sendSms(member: Member, message: string): boolean {
+  const sending = `sms ${member.id}`
+  if (mustWait(sending)) return false
+  count(sending)
+  sent.unshift({ at: new Date(), number: member.mobile, message })
+  console.log(`SMS to +${member.mobile}: ${message}`)
+  return true
+}
+
 answer(ApiV_SendSMS, ({ Authorization, number, message }) => {
   const member = memberOf(Authorization)
-  // The app writes the text, so nobody but the member may get it, and not without end.
+  // The app writes the text, so nobody but the member may get it.
   if (userWithPhone(number) !== member) throw new Refusal(422)
-  const sending = `sms ${member.id}`
-  if (mustWait(sending)) throw new Refusal(429)
-  count(sending)
-  sent.unshift({ at: new Date(), number, message })
-  console.log(`SMS to +${member.mobile}: ${message}`)
+  if (!sendSms(member, message)) throw new Refusal(429)
   return { Response: 'OK' }
 })
 

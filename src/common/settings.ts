@@ -11,3 +11,6 @@ export const ourTeam = 'sr:competitor:7100'
 
 /** Where the store's customers get help. */
 export const storeHelpLine = '800 191 200'
+
+/** The app's key at the service that tells people from machines. */
+export const humanCheckKey = 'quelmar-assembleia'

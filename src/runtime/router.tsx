@@ -128,6 +128,17 @@ async function scrollBack(to: number): Promise<void> {
   if (!isTouched && visit === visits) scrollTo(0, to)
 }
 
+/** Draws something new, which comes in from its side. */
+export async function moveIn(transition: Transition, draw: () => Promise<void>): Promise<void> {
+  const isStill = transition === 'none' || !document.startViewTransition
+  if (isStill || matchMedia('(prefers-reduced-motion: reduce)').matches) return draw()
+  document.documentElement.dataset.transition = transition
+  const motion = document.startViewTransition(draw)
+  // The next tap may come before the motion has begun; it is skipped then.
+  motion.ready.catch(() => {})
+  await motion.updateCallbackDone
+}
+
 interface Arrival {
   /** Runs before the screen is drawn, when nothing can fail any more. */
   readonly arrive?: () => void
@@ -149,16 +160,7 @@ async function show(next: Place, transition: Transition, { arrive = () => {}, sc
     // At the start it would only have the page laid out one time more.
     if (!isStart) await Promise.race([scrollBack(scroll), pause(200)])
   }
-  const isStill = transition === 'none' || isStart || !document.startViewTransition
-  if (isStill || matchMedia('(prefers-reduced-motion: reduce)').matches) {
-    await draw()
-  } else {
-    document.documentElement.dataset.transition = transition
-    const motion = document.startViewTransition(draw)
-    // The next tap may come before the motion has begun; it is skipped then.
-    motion.ready.catch(() => {})
-    await motion.updateCallbackDone
-  }
+  await moveIn(isStart ? 'none' : transition, draw)
 }
 
 interface Going {

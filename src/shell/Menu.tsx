@@ -1,5 +1,6 @@
 import './Menu.css'
 import { useEffect, useRef } from 'preact/hooks'
+import { AssemblyMenus } from '../assembly/menu'
 import { isOnline } from '../common/connectivity'
 import { Login, Settings } from '../common/routes'
 import { openShop } from '../common/shop'
@@ -98,4 +99,10 @@ function OpenMenu() {
   )
 }
 
-export const Menu = () => (isMenuOpen.value ? <OpenMenu /> : null)
+export function Menu() {
+  // Asked before it opens, too, so that its entries stand still.
+  useEffect(() => {
+    AssemblyMenus()
+  }, [isMenuOpen.value])
+  return isMenuOpen.value ? <OpenMenu /> : null
+}

@@ -1,5 +1,8 @@
 /** What the menu and the bottom bar lead to, in their order. An area adds its lines with its screens. */
+import { assemblyMenu } from '../assembly/menu'
 import {
+  AssemblyRegistration,
+  AssemblyVoting,
   Homescreen,
   Language,
   MediaList,
@@ -33,6 +36,16 @@ export const menuEntries: readonly Entry[] = [
   { text: () => t('MENU-1-4', 'Redes sociais'), to: SocialHub },
   { text: () => t('MENU-1-7', 'Carteira'), to: Wallet },
   { text: () => t('MENU-1-8', 'Loja'), to: StoreList },
+  {
+    text: () => t('MENU-1-19', 'Inscrição na assembleia'),
+    to: AssemblyRegistration,
+    isShown: () => assemblyMenu.value.ShowRegistrationMenu,
+  },
+  {
+    text: () => t('MENU-1-20', 'Votar na assembleia'),
+    to: AssemblyVoting,
+    isShown: () => assemblyMenu.value.ShowVotingMenu,
+  },
 ]
 
 export const smallEntries: readonly Entry[] = [

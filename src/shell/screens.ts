@@ -38,6 +38,8 @@ export const screens: readonly BoundScreen[] = [
   screen(routes.Language, () => import('../profile/Language')),
   screen(routes.InvalidPermissions, () => import('./InvalidPermissions')),
   screen(routes.Wallet, () => import('../wallet/Wallet')),
+  screen(routes.AssemblyRegistration, () => import('../assembly/AssemblyRegistration')),
+  screen(routes.AssemblyVoting, () => import('../assembly/AssemblyVoting')),
   screen(routes.Wallet_Item_VantixRules, () => import('../wallet/Wallet_Item_VantixRules')),
   screen(routes.StoreList, () => import('../store/StoreList')),
 ]

@@ -1,0 +1,165 @@
+/**
+ * The club's side of the general assembly. Every decision is made here, each time anew: whether it is a member, whether
+ * they may take part, whether the code is theirs. The phone on which a member has shown who they are has a cookie;
+ * others learn nothing about them.
+ */
+import { randomUUID } from 'node:crypto'
+import {
+  Assembly_AddRegistration,
+  Assembly_AddVote,
+  Assembly_GetEleitor,
+  Assembly_GetStatusRegistrarion,
+  Assembly_GetStatusVote,
+  Assembly_IsSocio,
+  Assembly_RecaptchaValidate,
+  Assembly_SendSMS,
+  Assembly_ShowMenu,
+  Assembly_VerifyPIN,
+  DataActionGetMember,
+} from '../../src/assembly/endpoints'
+import { type Member, members } from '../common/members'
+import { answer, type Caller } from '../server/answers'
+import { sendSms } from '../wallet/phones'
+import {
+  ballot,
+  type Deed,
+  objectionTo,
+  type Period,
+  periods,
+  registered,
+  registration,
+  voteFor,
+  votesOf,
+} from './ballot'
+import { hasNewCode, isCode, newCode, useUp } from './codes'
+import { verify } from './human_check'
+
+const flagsOf = (period: Period) => ({
+  IsOpen: period === 'open',
+  IsClosed: period === 'before',
+  IsEnded: period === 'over',
+})
+
+answer(Assembly_GetStatusRegistrarion, () => flagsOf(periods.registration))
+answer(Assembly_GetStatusVote, () => flagsOf(periods.vote))
+answer(Assembly_ShowMenu, () => ({
+  ShowRegistrationMenu: periods.registration === 'open',
+  ShowVotingMenu: periods.vote === 'open',
+}))
+
+interface Identified {
+  readonly member: Member
+  readonly until: number
+  /** The human check counts until something was recorded or a wrong code was typed. */
+  isHuman: boolean
+}
+
+const identified = new Map<string, Identified>()
+const lasts = 3_600_000
+
+const written = (number: string) => number.replace(/\s/g, '').toUpperCase()
+
+/** Who has identified themselves on the phone that asks, if it is the member that it asks about. */
+function identifiedAs(NumSocio: string, { cookie }: Caller): Identified | undefined {
+  const known = identified.get(/(?:^|; )assembleia=([\w-]+)/.exec(cookie)?.[1] ?? '')
+  return known && known.until > Date.now() && known.member.memberNumber === written(NumSocio) ? known : undefined
+}
+
+const again = { ErrMsg: 'Já passou muito tempo. Volta atrás e identifica-te de novo.' }
+
+answer(Assembly_IsSocio, ({ NumSocio, BI, ReCaptchaResponse }, { leave }) => {
+  if (!verify(ReCaptchaResponse).Success) return { RetryCaptcha: true }
+  const number = written(NumSocio)
+  const member = number && members.find(({ memberNumber }) => memberNumber === number)
+  if (!member || member.identityNumber !== written(BI)) {
+    const ErrMsg = 'Este número de sócio e este documento não condizem.'
+    return { ErrMsg, Response: { Success: true, IsSocio: false, ErrorCode: 404, ErrorMessage: ErrMsg } }
+  }
+  for (const [id, { until }] of identified) if (until < Date.now()) identified.delete(id)
+  const id = randomUUID()
+  identified.set(id, { member, until: Date.now() + lasts, isHuman: true })
+  leave(`assembleia=${id}; Path=/screenservices; HttpOnly; SameSite=Strict`)
+  return { IsSucess: true, Response: { Success: true, IsSocio: true, ErrorCode: 0, ErrorMessage: '' } }
+})
+
+answer(Assembly_GetEleitor, ({ NumSocio }, caller) => {
+  const known = identifiedAs(NumSocio, caller)
+  if (!known) return again
+  const { member } = known
+  const ErrMsg = objectionTo(member)
+  return {
+    IsSucess: ErrMsg === '',
+    ErrMsg,
+    Nome: member.firstName,
+    NroVotos: votesOf(member),
+    HasRegistration: registered.has(member.memberNumber),
+    HasVote: ballot.voted.has(member.memberNumber),
+  }
+})
+
+/** "+351 900 *** *18" */
+const masked = (mobile: string) => mobile.replace(/^(\d{3})(\d{3}).*(\d{2})$/, '+$1 $2 *** *$3')
+
+answer(DataActionGetMember, ({ NumSocio }, caller) => {
+  const known = identifiedAs(NumSocio, caller)
+  return known ? { NroTelemovel: masked(known.member.mobile) } : {}
+})
+
+answer(Assembly_SendSMS, ({ NumSocio }, caller) => {
+  const known = identifiedAs(NumSocio, caller)
+  if (!known) return again
+  const { member } = known
+  const refused = (ErrMsg: string) => ({ IsSucess: false, ErrMsg })
+  if (hasNewCode(member.memberNumber)) {
+    return refused('Enviámos-te um código há menos de um minuto. Espera um pouco antes de pedir outro.')
+  }
+  const objection = objectionTo(member)
+  if (objection) return refused(objection)
+  const isSent = newCode(member.memberNumber, digits =>
+    sendSms(member, `O teu código para a assembleia geral do Quelmar: ${digits}`),
+  )
+  return isSent ? { IsSucess: true } : refused('Já te enviámos muitos códigos. Volta a tentar daqui a 15 minutos.')
+})
+
+function hasCode(known: Identified, typed: string): boolean {
+  const isRight = isCode(known.member.memberNumber, typed)
+  if (!isRight) known.isHuman = false
+  return isRight
+}
+
+answer(Assembly_VerifyPIN, ({ NumSocio, PIN }, caller) => {
+  const known = identifiedAs(NumSocio, caller)
+  return { IsSucess: known !== undefined && hasCode(known, PIN) }
+})
+
+/** Lets a member do something who has proved everything. */
+function confirmed(
+  { NumSocio, Pin }: { readonly NumSocio: string; readonly Pin: string },
+  ReCaptchaResponse: string,
+  caller: Caller,
+  { objection, record }: Deed,
+) {
+  const known = identifiedAs(NumSocio, caller)
+  if (!known) return again
+  const { member } = known
+  // Nothing waits from here to the record: of two requests at the same moment, the second one meets the objection.
+  const ErrMsg = objection(member)
+  if (ErrMsg) return { ErrMsg }
+  known.isHuman ||= verify(ReCaptchaResponse).Success
+  if (!known.isHuman) return { RetryCaptcha: true }
+  if (!hasCode(known, Pin)) return { ErrMsg: 'Este código não está certo ou já não serve.' }
+  record(member)
+  useUp(member.memberNumber)
+  known.isHuman = false
+  return { IsSucess: true }
+}
+
+answer(Assembly_AddRegistration, ({ Request, ReCaptchaResponse }, caller) =>
+  confirmed(Request, ReCaptchaResponse, caller, registration),
+)
+
+answer(Assembly_AddVote, ({ Request, ReCaptchaResponse }, caller) =>
+  confirmed(Request, ReCaptchaResponse, caller, voteFor(Request.Lista)),
+)
+
+answer(Assembly_RecaptchaValidate, ({ ReCaptchaResponse }) => ({ IsValid: verify(ReCaptchaResponse).Success }))

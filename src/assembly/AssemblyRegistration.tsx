@@ -1,0 +1,29 @@
+import { t } from '../runtime/texts'
+import { type AssemblyScreen, AssemblyWizard } from './AssemblyWizard'
+import { Assembly_AddRegistration, Assembly_StatusRegistration } from './actions'
+import { Step_ConfirmationData } from './Step_ConfirmationData'
+
+const registration: AssemblyScreen = {
+  IsVoting: false,
+  status: Assembly_StatusRegistration,
+  Choice: Step_ConfirmationData,
+  done: 'IsRegistered',
+  record: (Request, _, proof) => Assembly_AddRegistration({ Request, ...proof }),
+  closed: () => ({
+    Msg: t('ASSEMBLY-7-1', 'Em breve'),
+    Description: t('ASSEMBLY-8-1', 'A inscrição ainda não abriu.\nO clube avisa nas notícias.'),
+  }),
+  ended: () => ({
+    Msg: t('ASSEMBLY-7-3', 'Terminou'),
+    Description: t('ASSEMBLY-8-2', 'A inscrição na assembleia já fechou.'),
+  }),
+  recorded: ({ NomeSocio: name, TotalVotos: votes }) => ({
+    Msg: t('ASSEMBLY-8-3', 'Já está'),
+    Description:
+      votes === 1
+        ? t('ASSEMBLY-8-4', 'Tens lugar na assembleia, com um voto.\nAté lá, {name}.', { name })
+        : t('ASSEMBLY-8-5', 'Tens lugar na assembleia, com {votes} votos.\nAté lá, {name}.', { votes, name }),
+  }),
+}
+
+export default () => <AssemblyWizard screen={registration} />

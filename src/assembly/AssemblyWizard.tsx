@@ -1,0 +1,65 @@
+import type { ComponentType } from 'preact'
+import { useState } from 'preact/hooks'
+import { Homescreen } from '../common/routes'
+import { useSync } from '../common/use_sync'
+import { BackStep } from '../runtime/back_key'
+import { back, moveIn } from '../runtime/router'
+import { t } from '../runtime/texts'
+import type { Assembly_StatusVote } from './actions'
+import { Messages, type MessagesProps } from './Messages'
+import { Step_Autentication } from './Step_Autentication'
+import { Step_ConfirmationCode } from './Step_ConfirmationCode'
+import { Step_Validation } from './Wizzard'
+import { openWizard, type Purpose, type Voter, type Wizard } from './wizard'
+
+/** What tells the screen of the vote from that of the registration. */
+export interface AssemblyScreen extends Purpose {
+  readonly IsVoting: boolean
+  readonly status: typeof Assembly_StatusVote
+  /** The step between the identification and the code. */
+  readonly Choice: ComponentType<{ readonly wizard: Wizard }>
+  /** What stands there before the period begins, after it, and when the club has recorded the member's part. */
+  readonly closed: () => MessagesProps
+  readonly ended: () => MessagesProps
+  readonly recorded: (voter: Voter) => MessagesProps
+}
+
+const leave = () => back(Homescreen)
+
+/** Draws the next step, which comes from its side. */
+const move = (way: 'on' | 'back', draw: () => void) =>
+  moveIn(way === 'on' ? 'slideFromRight' : 'slideFromLeft', async () => {
+    draw()
+    await new Promise(resolve => setTimeout(resolve))
+  })
+
+const NotElegible = ({ reason, onBack }: { readonly reason: string; readonly onBack: () => void }) => (
+  <Step_Validation
+    Step={2}
+    StepDescription={t('ASSEMBLY-2-3', 'Não podes participar')}
+    Message={reason}
+    onBack={onBack}
+  />
+)
+
+export function AssemblyWizard({ screen }: { readonly screen: AssemblyScreen }) {
+  const [wizard] = useState(() => openWizard(screen, move))
+  const [period, setPeriod] = useState({ IsOpen: false, IsClosed: false, IsEnded: false })
+  useSync(async () => setPeriod(await screen.status({})))
+
+  const step = wizard.step.value
+  const voter = wizard.voter.value
+  if (voter?.[screen.done] && step > 1) return <Messages {...screen.recorded(voter)} />
+  if (period.IsEnded && !period.IsOpen) return <Messages {...screen.ended()} />
+  if (period.IsClosed && !period.IsOpen) return <Messages {...screen.closed()} />
+  if (!voter || step === 1) return <Step_Autentication wizard={wizard} IsVoting={screen.IsVoting} onBack={leave} />
+  return (
+    <>
+      {!voter.IsElegible && <NotElegible reason={voter.MsgNotElegible} onBack={wizard.back} />}
+      {voter.IsElegible && step === 2 && <screen.Choice wizard={wizard} />}
+      {step === 3 && <Step_ConfirmationCode wizard={wizard} />}
+      <BackStep key={2} onBack={wizard.back} />
+      {step === 3 && <BackStep key={3} onBack={wizard.back} />}
+    </>
+  )
+}

@@ -1,0 +1,22 @@
+import './Messages.css'
+import { Homescreen } from '../common/routes'
+import { back } from '../runtime/router'
+import { FullLine } from '../widgets/FullLine'
+import { Layout } from '../widgets/Layout'
+import { Card_Header } from './Wizzard'
+
+export interface MessagesProps {
+  /** A word or two, as wide as the screen. */
+  readonly Msg: string
+  readonly Description: string
+}
+
+/** What there is to say when there is nothing to do, or to do any more. */
+export const Messages = ({ Msg, Description }: MessagesProps) => (
+  <Layout heading={<Card_Header />} onBack={() => back(Homescreen)}>
+    <div class="messages" role="status">
+      <FullLine>{Msg}</FullLine>
+      <p>{Description}</p>
+    </div>
+  </Layout>
+)

@@ -1,0 +1,64 @@
+import './ReCaptcha.css'
+import { useEffect, useId, useRef } from 'preact/hooks'
+import { CheckOnline, isOnline } from '../common/connectivity'
+import { humanCheckKey } from '../common/settings'
+import { log } from '../runtime/errors'
+
+/** What the service's script puts into the page. */
+interface HumanCheck {
+  render(container: HTMLElement, options: { readonly sitekey: string; readonly callback: string }): number
+  getResponse(widget: number): string
+  reset(widget: number): void
+}
+
+/** The page's global names: the service finds the callbacks there. */
+const page = globalThis as unknown as Record<string, (() => void) | undefined> & { readonly grecaptcha?: HumanCheck }
+
+/** Loads the service's script, once for each place in the page, and anew if it did not come. */
+function LoadReCaptcha_JS(id: string, onload: string): void {
+  if (document.querySelector(`script[data-unique-sc="${id}"]`)) return
+  const script = document.createElement('script')
+  script.dataset.uniqueSc = id
+  script.src = `/recaptcha/api.js?onload=${onload}&render=explicit`
+  script.onerror = () => {
+    script.remove()
+    log('ReCaptcha.LoadReCaptcha_JS', new Error('The script did not come'))
+  }
+  document.head.append(script)
+}
+
+interface ReCaptchaProps {
+  readonly ShowCaptcha: boolean
+  /** Told the service's answer, which the club's server has checked; it is empty after a failure. */
+  readonly onVerificationFinish: (answer: string) => void
+}
+
+/** The service's box that asks whether this is a person. */
+export function ReCaptcha({ ShowCaptcha, onVerificationFinish }: ReCaptchaProps) {
+  const id = useId()
+  const container = useRef<HTMLDivElement>(null)
+  const WidgetId = useRef<number | undefined>(undefined)
+
+  useEffect(() => {
+    const name = id.replaceAll('-', '')
+    const callback = `onSuccessReCaptchaCallback${name}`
+    const RecaptchaReset = () => {
+      if (WidgetId.current !== undefined) page.grecaptcha?.reset(WidgetId.current)
+    }
+    const ReCaptchaRender = () => {
+      if (!ShowCaptcha) return RecaptchaReset()
+      if (WidgetId.current !== undefined || !container.current || !page.grecaptcha) return
+      WidgetId.current = page.grecaptcha.render(container.current, { sitekey: humanCheckKey, callback })
+    }
+    page[`onloadReCaptchaCallback${name}`] = ReCaptchaRender
+    page[callback] = () => {
+      const answer = page.grecaptcha?.getResponse(WidgetId.current ?? 0)
+      onVerificationFinish((CheckOnline() && answer) || '')
+      RecaptchaReset()
+    }
+    LoadReCaptcha_JS(id, `onloadReCaptchaCallback${name}`)
+    ReCaptchaRender()
+  }, [ShowCaptcha, isOnline.value])
+
+  return <div ref={container} class="re-captcha" hidden={!ShowCaptcha} />
+}

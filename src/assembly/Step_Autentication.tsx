@@ -1,0 +1,89 @@
+import './Step_Autentication.css'
+import { useState } from 'preact/hooks'
+import { t } from '../runtime/texts'
+import { Button } from '../widgets/Button'
+import { Field } from '../widgets/Field'
+import { Icon, type IconName } from '../widgets/Icon'
+import { ReCaptcha } from './ReCaptcha'
+import { Refusal, Wizzard } from './Wizzard'
+import type { Wizard } from './wizard'
+
+/** The same in every language. */
+const information: Readonly<Record<'vote' | 'registration', readonly (readonly [IconName, string])[]>> = {
+  vote: [
+    ['information', 'Encontra-se a decorrer a votação da Assembleia Geral.'],
+    ['memberCard', 'Votação só disponível só para os Sócios que fizeram a inscrição.'],
+  ],
+  registration: [['ticket', 'Para efectuar a inscrição é necessário ter as quotas em dia.']],
+}
+
+interface Props {
+  readonly wizard: Wizard
+  readonly IsVoting: boolean
+  readonly onBack: () => void
+}
+
+/** The member shows who they are. */
+export function Step_Autentication({ wizard, IsVoting, onBack }: Props) {
+  const { NumSocio, DocIdentificacao } = wizard.typed
+  const [isTried, setTried] = useState(false)
+  const missing = (value: string, text: string) => (isTried && !value.trim() ? text : undefined)
+  const isWhole = Boolean(NumSocio.value.trim() && DocIdentificacao.value.trim()) && !wizard.ShowReCaptcha.value
+  const type = (field: typeof NumSocio) => (value: string) => {
+    field.value = value
+    wizard.refusal.value = ''
+  }
+  return (
+    <Wizzard
+      Number={1}
+      Description={t('ASSEMBLY-3-1', 'Quem és?')}
+      onBack={onBack}
+      footer={
+        <Button
+          busy={wizard.isWaiting.value}
+          onTap={() => {
+            setTried(true)
+            if (isWhole) wizard.identify()
+          }}
+        >
+          {t('ASSEMBLY-3-2', 'Continuar')}
+        </Button>
+      }
+    >
+      <Field
+        label={t('ASSEMBLY-3-3', 'Número de sócio')}
+        inputMode="numeric"
+        autoComplete="off"
+        value={NumSocio.value}
+        error={missing(NumSocio.value, t('ASSEMBLY-3-4', 'Escreve o número que está no teu cartão.'))}
+        onInput={type(NumSocio)}
+      />
+      <Field
+        label={t('ASSEMBLY-3-5', 'Número do documento de identificação')}
+        autoComplete="off"
+        value={DocIdentificacao.value}
+        error={missing(DocIdentificacao.value, t('ASSEMBLY-3-6', 'Escreve o número do documento que deste ao clube.'))}
+        onInput={type(DocIdentificacao)}
+      />
+      <Refusal text={wizard.refusal.value} />
+      <ReCaptcha ShowCaptcha={wizard.ShowReCaptcha.value} onVerificationFinish={wizard.ReCaptchaVerificationFinish} />
+      {!wizard.ShowReCaptcha.value && (
+        <p class="step-autentication-checked">
+          <Icon name="check" />
+          {t('ASSEMBLY-3-8', 'Verificação feita')}
+        </p>
+      )}
+      {isTried && wizard.ShowReCaptcha.value && !wizard.refusal.value && (
+        <Refusal text={t('ASSEMBLY-3-7', 'Falta esta verificação.')} />
+      )}
+      <div class="step-autentication-information" lang="pt-PT">
+        {information[IsVoting ? 'vote' : 'registration'].map(([icon, text]) => (
+          <p key={text}>
+            <Icon name={icon} />
+            {text}
+          </p>
+        ))}
+      </div>
+    </Wizzard>
+  )
+}

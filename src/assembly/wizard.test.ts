@@ -1,0 +1,60 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { type Club, newDevice } from '../../club/server/new_device'
+import { humanCheckKey } from '../common/settings'
+import { Assembly_AddRegistration } from './actions'
+import { openWizard, type Wizard } from './wizard'
+
+let club: Club
+let wizard: Wizard
+let sent = ''
+
+beforeEach(async () => {
+  // Nobody gets two codes within a minute.
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60_000 })
+  vi.spyOn(console, 'log').mockImplementation((text: string) => {
+    sent = text.slice(-6)
+  })
+  club = await newDevice()
+  wizard = openWizard({
+    done: 'IsRegistered',
+    record: (Request, _, proof) => Assembly_AddRegistration({ Request, ...proof }),
+  })
+})
+
+async function identify(number: string, document: string): Promise<void> {
+  const answer = await fetch('/recaptcha/answer', { method: 'POST', body: humanCheckKey })
+  wizard.ReCaptchaVerificationFinish(await answer.text())
+  wizard.typed.NumSocio.value = number
+  wizard.typed.DocIdentificacao.value = document
+  await wizard.identify()
+}
+
+it('leaves nothing of the first member to the second one on the same phone', async () => {
+  await identify('24605', '35792468')
+  expect(wizard.voter.value).toMatchObject({ NomeSocio: 'Vasco', IsRegistered: true })
+  wizard.Vote.value = 2
+  wizard.typed.PIN.value = '123456'
+  wizard.back()
+  await identify('18442', '13579246')
+  expect(wizard.voter.value).toMatchObject({ NomeSocio: 'Inês', IsRegistered: false })
+  expect([wizard.Vote.value, wizard.typed.PIN.value]).toEqual([0, ''])
+})
+
+it.each([
+  ['Assembly_IsSocio', 1],
+  ['Assembly_GetEleitor', 1],
+  ['Assembly_SendSMS', 2],
+  ['Assembly_VerifyPIN', 3],
+  ['Assembly_AddRegistration', 3],
+])('takes a failure of %s for no success, and says so', async (action, step) => {
+  const answer = club.getMockImplementation()
+  club.mockImplementation(async (path, init) =>
+    path.endsWith(action) ? new Response(null, { status: 500 }) : (answer?.(path, init) ?? new Response()),
+  )
+  await identify('18442', '13579246')
+  await wizard.goToCode()
+  wizard.typed.PIN.value = sent
+  await wizard.confirm()
+  expect([wizard.step.value, wizard.voter.value?.IsRegistered ?? false]).toEqual([step, false])
+  expect(wizard.refusal.value).not.toBe('')
+})

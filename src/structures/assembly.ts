@@ -1,0 +1,58 @@
+/** The records of the general assembly: what the app sends, and what the services behind the club's server hold. */
+import { boolean, dateTime, list, longInteger, named, type RecordOf, shape, text } from '../runtime/record'
+
+/** Asks for a place in the assembly. */
+export const Inscricao = shape({ NumSocio: text(), Pin: text() })
+export type Inscricao = RecordOf<typeof Inscricao>
+
+/** A vote for the list with this number. */
+export const Vote = shape({ NumSocio: text(), Pin: text(), Lista: text() })
+export type Vote = RecordOf<typeof Vote>
+
+/** Whether a number and a document are a member's. */
+export const IsSocioResponse = shape({
+  IsSocio: boolean(),
+  Success: boolean(),
+  ErrorCode: longInteger(),
+  ErrorMessage: text(),
+})
+
+const registration = {
+  MyCodigo: longInteger(),
+  MyNome: text(),
+  MyNumero: text(),
+  MyNrFormulario: longInteger(),
+  MyJaEntrou: dateTime(),
+  MyJaVotou: dateTime(),
+  MyCodigoBarras: text(),
+  MySeccaoVoto: longInteger(),
+  MyEstadoVoto: text(),
+  MyPinEncrypted: text(),
+  MyTelemovel: text(),
+}
+
+/** A registration, as the assembly's service takes it … */
+export const PostInscricao = shape({ ...registration, MyInfo: text() })
+/** … and as it gives it back. */
+export const GetInscricaoByNumSocioResponse = shape({ ...registration, MyPergunta: text(), MyInfo: text() })
+export const InscricaoWithQuestion = shape({ NumSocio: text(), Pin: text(), Questao: text() })
+
+/** That a member has voted; for whom stands nowhere. */
+export const PostVote = shape({ NumSocio: longInteger(), Nome: text(), Info: text() })
+
+export const GetSendSMSResponse = shape({ Id: longInteger(), Message: text() })
+
+export const PostAlteraTelemovelRequest = shape({ NumSocio: longInteger(), Bi: text(), NumTelemovel: text() })
+export const PostAlteraTelemovelResponse = shape({
+  Success: boolean(),
+  ErrorCode: longInteger(),
+  ErrorMessage: text(),
+  ErrorMessageParameters: list(text()),
+})
+
+/** What the human check's service says of an answer. */
+export const GetSiteverifyResponse = shape({
+  Success: named('success', boolean()),
+  Errorcodes: named('error-codes', list(text())),
+})
+export type GetSiteverifyResponse = RecordOf<typeof GetSiteverifyResponse>
