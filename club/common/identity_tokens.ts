@@ -39,9 +39,17 @@ export function welcome(member: Member, policy: string, redirect: string) {
   return { code, cookie: `stay=${stay}; Path=/; HttpOnly; SameSite=Lax` }
 }
 
+const stayIn = (cookie: string) => /(?:^|; )stay=([\w-]+)/.exec(cookie)?.[1]
+
+/** Whose stay a cookie names: the club's own pages know a person by it who has signed in for the app. */
+export const memberWith = (cookie: string): Member | undefined => {
+  const stay = stayIn(cookie)
+  return stay ? [...refreshTokens.values()].find(grant => grant.stay === stay)?.member : undefined
+}
+
 /** Ends the stay that a cookie names, with all its tokens. */
 export function endStay(cookie: string): void {
-  const stay = /(?:^|; )stay=([\w-]+)/.exec(cookie)?.[1]
+  const stay = stayIn(cookie)
   for (const tokens of [sessions, refreshTokens]) {
     for (const [token, grant] of tokens) if (grant.stay === stay) tokens.delete(token)
   }

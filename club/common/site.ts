@@ -47,12 +47,14 @@ interface SitePage {
   readonly title: string
   readonly text: string
   readonly offers?: readonly Offer[]
+  /** What the page's button says; it sends the page back to its own address. */
+  readonly button?: string
 }
 
 const dayOf = (date: Date) => date.toLocaleDateString('pt-PT', { weekday: 'long', day: 'numeric', month: 'long' })
 const inDays = (days: number) => dayOf(new Date(Date.now() + days * 86_400_000))
 
-const pages: Readonly<Record<string, () => SitePage>> = {
+const pages: Record<string, (request: Request) => SitePage> = {
   '': () => ({
     title: 'Quelmar',
     text: 'O clube da foz, desde 1912. Loja, bilhetes e quotas num só sítio.',
@@ -91,14 +93,6 @@ const pages: Readonly<Record<string, () => SitePage>> = {
       ['M', 'Peito', '95–101 cm'],
       ['L', 'Peito', '102–108 cm'],
       ['XL', 'Peito', '109–116 cm'],
-    ],
-  }),
-  '/loja/checkout/entrega': () => ({
-    title: 'Entrega',
-    text: 'Como quer receber a sua encomenda?',
-    offers: [
-      ['Em casa', `Até ${inDays(3)}`, '4,90 €'],
-      ['Na loja do estádio', `A partir de ${inDays(1)}`, 'Grátis'],
     ],
   }),
   '/loja/socios': () => ({
@@ -152,6 +146,11 @@ const pages: Readonly<Record<string, () => SitePage>> = {
   }),
 }
 
+/** Adds a page of an area; its address stands below the language. */
+export function sitePage(path: string, show: (request: Request) => SitePage): void {
+  pages[path] = show
+}
+
 const style = `
   body { margin: 0; padding: 24px 20px 40px; color: #161616; font: 1rem/1.5 system-ui, sans-serif }
   h1 { margin: 0 0 8px; font-size: 1.75rem; line-height: 1.15 }
@@ -159,9 +158,10 @@ const style = `
   li { display: flex; justify-content: space-between; gap: 16px; padding: 12px 0; border-bottom: 1px solid #dcdcdc }
   b { white-space: nowrap }
   small { display: block; color: #595959 }
-  a { display: block; padding: 10px 0; color: inherit }`
+  a { display: block; padding: 10px 0; color: inherit }
+  button { width: 100%; padding: 14px; border: 0; border-radius: 12px; background: #c30000; color: #fff; font: 600 1rem system-ui }`
 
-const html = (base: string, { title, text, offers = [] }: SitePage) => `<!doctype html>
+const html = (base: string, { title, text, offers = [], button }: SitePage) => `<!doctype html>
 <html lang="pt">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width">
@@ -170,6 +170,7 @@ const html = (base: string, { title, text, offers = [] }: SitePage) => `<!doctyp
 <h1>${title}</h1>
 <p>${text}</p>
 <ul>${offers.map(([name, detail, price]) => `<li><span>${name}<small>${detail}</small></span><b>${price}</b></li>`).join('')}</ul>
+${button ? `<form method="post"><button>${button}</button></form>` : ''}
 <nav>
   <a href="${base}/loja/produtos">Loja</a>
   <a href="${base}/loja/bilhetes/jogos">Bilhetes para jogos</a>
@@ -181,7 +182,7 @@ page(`${site}/`, request => {
   const [, base = '', path = ''] = /^(\/site\/[\w-]+)(\/.*)?$/.exec(pathname) ?? []
   const shown = pages[path]
   return new Response(
-    html(base, shown?.() ?? { title: 'Página não encontrada', text: 'Talvez tenha mudado de sítio.' }),
+    html(base, shown?.(request) ?? { title: 'Página não encontrada', text: 'Talvez tenha mudado de sítio.' }),
     {
       status: shown ? 200 : 404,
       headers: {

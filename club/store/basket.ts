@@ -50,8 +50,8 @@ const inEuros = (amount: number) => `${amount.toFixed(2).replace('.', ',')} €`
 
 const isToCome = ({ availableOn }: Product) => availableOn !== undefined && availableOn > new Date()
 
-function estimate({ lines, country }: Basket): RecordOf<typeof Commerce_Estimated> {
-  const delivery = deliveryTo(country)
+function estimate({ lines, country }: Basket, goods: number): RecordOf<typeof Commerce_Estimated> {
+  const delivery = deliveryTo(country, goods)
   if (!delivery || lines.length === 0) return blank(Commerce_Estimated, { countryCode: country })
   const toCome = lines.flatMap(({ product }) => (isToCome(product) && product.availableOn) || [])
   const last = new Date(Math.max(Date.now(), ...toCome.map(Number)))
@@ -80,7 +80,7 @@ export function answered(member: Member, refusal = ''): RecordOf<typeof ProductB
     left = inCents(left - amount)
     return { type, description: name, amount: inEuros(amount) }
   })
-  const estimatedShipping = estimate(basket)
+  const estimatedShipping = estimate(basket, goods)
   return {
     lineItemCount: lines.length,
     lines: lines.map(line =>
@@ -215,7 +215,7 @@ for (const [type, add, remove] of [
 
 answer(store.ApiV_versionCommerceBasketSetestimateGet, ({ Authorization, countryCode }) => {
   const member = memberOf(Authorization)
-  if (!deliveryTo(countryCode)) return { Response: answered(member, 'country') }
+  if (!deliveryTo(countryCode, 0)) return { Response: answered(member, 'country') }
   basketOf(member).country = countryCode
   return { Response: answered(member) }
 })

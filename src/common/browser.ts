@@ -8,6 +8,8 @@ interface Opening {
   readonly Link: string
   /** The club's shop and account pages: nobody pays or shows their data over an open line. */
   readonly IsBuy?: boolean
+  /** The person has closed the window. */
+  readonly onClose?: (() => void) | undefined
 }
 
 const storeSchemes = ['itms-apps:', 'itms-appss:', 'market:']
@@ -19,7 +21,7 @@ function isAppStore(address: string): boolean {
 }
 
 /** Opens a web page above the app, and returns at once. */
-export function InAppBrowserOpen({ Link, IsBuy = false }: Opening): void {
+export function InAppBrowserOpen({ Link, IsBuy = false, onClose }: Opening): void {
   const failed = (message: string) => log('Browser.InAppBrowserOpen', new Error(message))
   const address = URL.canParse(Link, location.href) ? new URL(Link, location.href) : undefined
   if (!CheckOnline()) {
@@ -30,6 +32,7 @@ export function InAppBrowserOpen({ Link, IsBuy = false }: Opening): void {
       // The phone opens its database by itself, and the window would stay in front of it.
       onLoadStart: next => isAppStore(next) && pages.close(),
       onError: failed,
+      ...(onClose && { onClose }),
     })
   } else {
     failed(`Not a web address: ${Link}`)
