@@ -19,16 +19,20 @@ interface Ties {
 }
 
 interface Props extends FieldFrameProps {
+  /** What stands in the field or around it says the same to those who see it. */
+  readonly isLabelHidden?: boolean
   readonly children: (ties: Ties) => ComponentChildren
 }
 
 /** The label above a control, and what there is to say about it below. */
-export function FieldFrame({ label, error, locked, children }: Props) {
+export function FieldFrame({ label, error, locked, isLabelHidden, children }: Props) {
   const id = useId()
   const note = error || locked
   return (
     <div class={`field${error ? ' wrong' : ''}${locked ? ' locked' : ''}`}>
-      <label for={id}>{label}</label>
+      <label for={id} class={isLabelHidden ? 'heard' : undefined}>
+        {label}
+      </label>
       <div class="field-box">
         {children({ id, 'aria-invalid': Boolean(error), 'aria-describedby': note ? `${id}-note` : undefined })}
         {locked && <Icon name="lock" />}

@@ -40,6 +40,7 @@ import mail from '@tabler/icons/outline/mail.svg?raw'
 import location from '@tabler/icons/outline/map-pin.svg?raw'
 import maximize from '@tabler/icons/outline/maximize.svg?raw'
 import comment from '@tabler/icons/outline/message.svg?raw'
+import minus from '@tabler/icons/outline/minus.svg?raw'
 import news from '@tabler/icons/outline/news.svg?raw'
 import telephone from '@tabler/icons/outline/phone.svg?raw'
 import photo from '@tabler/icons/outline/photo.svg?raw'
@@ -60,6 +61,7 @@ import star from '@tabler/icons/outline/star.svg?raw'
 import table from '@tabler/icons/outline/table.svg?raw'
 import tag from '@tabler/icons/outline/tag.svg?raw'
 import ticket from '@tabler/icons/outline/ticket.svg?raw'
+import trash from '@tabler/icons/outline/trash.svg?raw'
 import person from '@tabler/icons/outline/user.svg?raw'
 import people from '@tabler/icons/outline/users.svg?raw'
 import globe from '@tabler/icons/outline/world.svg?raw'
@@ -102,6 +104,7 @@ export const otherDrawings = {
   mail,
   maximize,
   memberCard,
+  minus,
   more,
   news,
   options,
@@ -126,6 +129,7 @@ export const otherDrawings = {
   tag,
   telephone,
   ticket,
+  trash,
   tv,
   twitter,
   up,

@@ -25,9 +25,9 @@ export const ChangePassword = (password: PasswordChange) =>
     return { IsSuccess: Response.Success, ErrorMsg: Response.Success ? '' : reasonOf(Response.ErrorCode) }
   })
 
-/** Whether a member number and an identity document belong to one member. */
-export const CheckMember = (memberNumber: string, idNumber: string): Promise<boolean> =>
-  guarded('Member.CheckMember', false, async () => {
+/** Whether a member number and an identity document belong to one member; nothing if the club did not say so. */
+export const CheckMember = (memberNumber: string, idNumber: string): Promise<boolean | undefined> =>
+  guarded('Member.CheckMember', undefined, async () => {
     const { Response } = await callAsMember('CheckMember', API_GetMemberinfo, { memberNumber, idNumber })
     return Response.success
   })

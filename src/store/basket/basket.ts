@@ -64,7 +64,7 @@ const reasons: Readonly<Record<string, () => Reason>> = {
   country: () => t('BASKET-2-5', 'Ainda não entregamos neste país.'),
 }
 
-function noAnswer(): Reason {
+export function noAnswer(): Reason {
   if (!isSignedIn.value) return t('BASKET-2-6', 'Entra na tua conta para usares o cesto.')
   if (!CheckOnline()) return t('BASKET-2-7', 'Estás sem rede. Tenta de novo quando ela voltar.')
   return t('BASKET-2-8', 'O clube não respondeu. Tenta de novo.')

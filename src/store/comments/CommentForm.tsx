@@ -109,6 +109,7 @@ export function CommentForm({ topic, answered, onPosted, onClose }: CommentFormP
       <div class="comment-form-line">
         <FieldFrame
           label={t('COMMENTS-2-5', 'Comentário')}
+          isLabelHidden
           error={isMissing ? t('Validation.Mandatory', 'Campo obrigatório.') : undefined}
         >
           {ties => (

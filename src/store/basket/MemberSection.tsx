@@ -1,0 +1,65 @@
+import './MemberSection.css'
+import { useState } from 'preact/hooks'
+import { useFirst } from '../../core_service/live'
+import { select } from '../../core_service/query'
+import { MEMBER } from '../../core_service/tables'
+import { tell } from '../../runtime/messages'
+import { t } from '../../runtime/texts'
+import { Button } from '../../widgets/Button'
+import { Checkbox } from '../../widgets/Checkbox'
+import { Field } from '../../widgets/Field'
+import { SaveMemberNumber } from './member_prices'
+import { Store_SectionExpandable } from './Store_SectionExpandable'
+
+/** Whoever proves a membership, be it another's, pays a member's prices. */
+export function MemberSection({ discount }: { readonly discount: number }) {
+  const member = useFirst(select(MEMBER))
+  const [typed, setTyped] = useState<{ readonly number?: string; readonly document?: string }>({})
+  const [AssociateMember, setAssociateMember] = useState(false)
+  const [isLoading, setLoading] = useState(false)
+  const isLinked = Number(member?.MemberNumber) > 0
+  const MemberNumber = typed.number ?? (isLinked ? (member?.MemberNumber ?? '') : '')
+  const MemberIdentification = typed.document ?? member?.IdentificationNumber ?? ''
+
+  async function save(): Promise<void> {
+    setLoading(true)
+    const reason = await SaveMemberNumber({ MemberNumber, MemberIdentification, AssociateMember })
+    setLoading(false)
+    if (reason) tell(reason, 'error')
+  }
+
+  return (
+    <Store_SectionExpandable title={t('SHOP-2-7-5-1', 'É sócio do QM Quelmar?')} discount={discount}>
+      <form
+        onSubmit={event => {
+          event.preventDefault()
+          save()
+        }}
+      >
+        <div class="member-section-fields">
+          <Field
+            label={t('BASKET-3-1', 'Número de sócio')}
+            inputMode="numeric"
+            value={MemberNumber}
+            onInput={number => setTyped({ ...typed, number })}
+          />
+          <Field
+            label={t('BASKET-3-2', 'Documento')}
+            value={MemberIdentification}
+            onInput={document => setTyped({ ...typed, document })}
+          />
+        </div>
+        {!isLinked && (
+          <Checkbox
+            label={t('BASKET-3-3', 'Juntar à minha conta')}
+            checked={AssociateMember}
+            onChange={setAssociateMember}
+          />
+        )}
+        <Button type="submit" kind="quiet" busy={isLoading} disabled={!MemberNumber || !MemberIdentification}>
+          {t('SHOP-2-7-5-1-4', 'Validar')}
+        </Button>
+      </form>
+    </Store_SectionExpandable>
+  )
+}

@@ -1,0 +1,41 @@
+import './Store_Car_Voucher.css'
+import { useState } from 'preact/hooks'
+import { tell } from '../../runtime/messages'
+import { t } from '../../runtime/texts'
+import { Icon } from '../../widgets/Icon'
+import { IconButton } from '../../widgets/IconButton'
+import type { Commerce_CartAdjus } from '../basket_records'
+import { RemoveVoucher } from './basket'
+
+interface Store_Car_VoucherProps {
+  readonly code: Commerce_CartAdjus
+  readonly isVoucher: boolean
+  /** What the member hears when the code has gone. */
+  readonly removed: string
+}
+
+/** A voucher or a gift cheque that the basket has. */
+export function Store_Car_Voucher({ code: { description, amount }, isVoucher, removed }: Store_Car_VoucherProps) {
+  const [isLoading, setLoading] = useState(false)
+
+  async function remove(): Promise<void> {
+    setLoading(true)
+    const reason = await RemoveVoucher(description, isVoucher)
+    setLoading(false)
+    tell(reason || removed, reason ? 'error' : 'information')
+  }
+
+  return (
+    <div class="store-car-voucher" aria-busy={isLoading}>
+      <Icon name={isVoucher ? 'tag' : 'gift'} />
+      <strong>{description}</strong>
+      <span class="small-strong">– {amount}</span>
+      <IconButton
+        icon="close"
+        label={t('BASKET-1-5', 'Tirar {code}', { code: description })}
+        disabled={isLoading}
+        onTap={remove}
+      />
+    </div>
+  )
+}
