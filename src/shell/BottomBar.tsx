@@ -1,4 +1,5 @@
 import './BottomBar.css'
+import { useRef, useState } from 'preact/hooks'
 import { t } from '../runtime/texts'
 import { Icon, type IconName } from '../widgets/Icon'
 import { isHere, isMenuOpen, visit } from './frame_state'
@@ -10,11 +11,23 @@ interface ItemProps {
   readonly isActive: boolean
   /** For the one that opens the menu: whether it is open. */
   readonly isExpanded?: boolean
-  readonly count?: number
+  readonly count?: number | undefined
   readonly onTap: () => void
 }
 
-const Item = ({ icon, label, isActive, isExpanded, count = 0, onTap }: ItemProps) => (
+/** How many things wait behind an item. It shakes when that changes, not when it is first known. */
+function Count({ of: count }: { readonly of: number }) {
+  const [first] = useState(count)
+  const hasChanged = useRef(false)
+  hasChanged.current ||= count !== first
+  return count > 0 ? (
+    <span key={count} class={hasChanged.current ? 'bar-item-count changed' : 'bar-item-count'}>
+      {count}
+    </span>
+  ) : null
+}
+
+const Item = ({ icon, label, isActive, isExpanded, count, onTap }: ItemProps) => (
   <button
     type="button"
     class={isActive ? 'bar-item active' : 'bar-item'}
@@ -24,7 +37,7 @@ const Item = ({ icon, label, isActive, isExpanded, count = 0, onTap }: ItemProps
   >
     <Icon name={icon} />
     {label}
-    {count > 0 && <span class="bar-item-count">{count}</span>}
+    {count !== undefined && <Count of={count} />}
   </button>
 )
 
@@ -48,7 +61,7 @@ export function BottomBar() {
           icon={icon}
           label={text()}
           isActive={!isOpen && [to, ...inner].some(isHere)}
-          count={count?.() ?? 0}
+          count={count?.()}
           onTap={() => visit(to)}
         />
       ))}

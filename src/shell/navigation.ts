@@ -9,6 +9,7 @@ import {
   NewsList,
   Settings,
   SocialHub,
+  StoreCart,
   StoreDetails,
   StoreList,
   Wallet,
@@ -16,6 +17,7 @@ import {
 } from '../common/routes'
 import { hasScreen, type Route } from '../runtime/router'
 import { t } from '../runtime/texts'
+import { basketCount } from '../store/basket/basket_count'
 import type { IconName } from '../widgets/Icon'
 
 interface Entry {
@@ -65,12 +67,13 @@ interface BarItem extends Entry {
   readonly icon: IconName
   /** The screens further inside, which belong to the same area. */
   readonly inner?: readonly Route[]
-  /** How many things wait there; 0 shows nothing. */
-  readonly count?: () => number
+  /** How many things wait there, once that is known; 0 shows nothing. */
+  readonly count?: () => number | undefined
 }
 
 export const barItems: readonly BarItem[] = [
   { text: () => t('MENU-1-1', 'Início'), icon: 'home', to: Homescreen },
   { text: () => t('MENU-1-7', 'Carteira'), icon: 'wallet', to: Wallet, inner: [Wallet_Item_VantixRules] },
   { text: () => t('MENU-1-8', 'Loja'), icon: 'shirt', to: StoreList, inner: [StoreDetails] },
+  { text: () => t('MENU-1-9', 'Cesto'), icon: 'basket', to: StoreCart, count: () => basketCount.value },
 ]

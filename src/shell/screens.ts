@@ -42,4 +42,5 @@ export const screens: readonly BoundScreen[] = [
   screen(routes.AssemblyVoting, () => import('../assembly/AssemblyVoting')),
   screen(routes.Wallet_Item_VantixRules, () => import('../wallet/Wallet_Item_VantixRules')),
   screen(routes.StoreList, () => import('../store/StoreList')),
+  screen(routes.StoreCart, () => import('../store/basket/StoreCart')),
 ]

@@ -1,5 +1,6 @@
 /** Brings the app up, and does what happens once it is up and each time a person comes back to it. */
-import { CheckOnline, tellOffline } from '../common/connectivity'
+import { effect } from '@preact/signals'
+import { CheckOnline, isOnline, tellOffline } from '../common/connectivity'
 import { keepError } from '../common/error_log'
 import { LangUpdateView, startLanguage } from '../common/language'
 import { RedirectOnOpen } from '../common/opened_notification'
@@ -34,6 +35,13 @@ const OnApplicationReady = () =>
     await SyncBootstrap()
   })
 
+/** The bar shows how much the member's basket holds. The store's part of the app is not needed before that. */
+const countBasket = () =>
+  effect(() => {
+    if (!isSignedIn.value || !isOnline.value) return
+    guarded('Store.countBasket', false, async () => (await import('../store/basket/basket')).GetBasket())
+  })
+
 const OnApplicationResume = () =>
   guarded('OnApplicationResume.OnApplicationResume', undefined, () => {
     if (CheckOnline()) TriggerOfflineDataSync('ApplicationResume')
@@ -60,6 +68,7 @@ export async function start(): Promise<void> {
   })
   push.onOpened(RedirectOnOpen)
   startSyncQueue(OfflineDataSync)
+  countBasket()
   document.addEventListener('visibilitychange', () => {
     if (document.visibilityState === 'visible') OnApplicationResume()
   })
