@@ -8,7 +8,13 @@
  */
 import { spawn } from 'node:child_process'
 import { once } from 'node:events'
-import { type BrowserContext, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
+import {
+  type BrowserContext,
+  type BrowserContextOptions,
+  chromium,
+  type LaunchOptions,
+  type Page,
+} from 'playwright-core'
 import { afterAll, afterEach, onTestFailed } from 'vitest'
 
 const phone: BrowserContextOptions = {
@@ -31,9 +37,18 @@ export async function startServer() {
   return { address, printed, stop: () => server.kill() }
 }
 
-export async function startApp() {
+/**
+ * The windowless browser knows no notifications; the whole one lies beside it, under the same name without its ending.
+ */
+function executable(hasNotifications: boolean): LaunchOptions {
+  const { CHROMIUM } = process.env
+  if (!CHROMIUM) return hasNotifications ? { channel: 'chromium' } : {}
+  return { executablePath: hasNotifications ? CHROMIUM.replace(/-headless-shell$/, '') : CHROMIUM }
+}
+
+export async function startApp({ hasNotifications = false } = {}) {
   const { address, printed, stop } = await startServer()
-  const browser = await chromium.launch({ ...(process.env.CHROMIUM && { executablePath: process.env.CHROMIUM }) })
+  const browser = await chromium.launch(executable(hasNotifications))
   const phones: BrowserContext[] = []
 
   /** A phone that has never had the app. */

@@ -7,9 +7,9 @@ export const tap = (page: Page, name: string): Promise<void> => page.getByRole('
 export const provider = (page: Page) => page.frameLocator('iframe')
 
 /** Signs a member in, where the app asks for it: "ines", "tomas" or "rita". */
-export async function signIn(page: Page, name = 'ines'): Promise<void> {
+export async function signIn(page: Page, name = 'ines', password = 'Farol-1912'): Promise<void> {
   await provider(page).getByLabel('Email').fill(`${name}@quelmar.example`)
-  await provider(page).getByLabel('Palavra-passe').fill('Farol-1912')
+  await provider(page).getByLabel('Palavra-passe').fill(password)
   await provider(page).getByRole('button', { name: 'Entrar' }).click()
 }
 

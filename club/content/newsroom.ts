@@ -1,6 +1,8 @@
 /** The newsroom's page, "/redacao": whoever opens it can publish a piece of news and see it arrive in the app. */
 
 import { pictureOf } from '../common/pictures'
+import { notify } from '../profile/push'
+import { topicsIn } from '../profile/topics'
 import { page } from '../server/pages'
 import { publish } from './news'
 
@@ -18,21 +20,26 @@ const form = (notice: string) => `<!doctype html>
 <html lang="pt"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>Redação do Quelmar</title>
 <style>
 body { max-width: 480px; margin: 40px auto; padding: 0 20px; font: 1rem/1.5 system-ui, sans-serif }
-input, button { box-sizing: border-box; width: 100%; padding: 14px; border: 1px solid #767676; border-radius: 12px; font: inherit }
+input, select, button { box-sizing: border-box; width: 100%; padding: 14px; border: 1px solid #767676; border-radius: 12px; font: inherit }
 button { margin-top: 12px; background: #161616; color: #fff }
 </style>
 <h1>Redação do Quelmar</h1>
 <p>${notice}</p>
 <form method="post"><label>Título <input name="title" required value="${suggestions[published % suggestions.length]}"></label>
+<label>Avisar os telemóveis que querem saber de <select name="topic"><option value="">– ninguém –</option>
+${topicsIn('pt-PT')
+  .Tags.map(({ Tag, Name }) => `<option value="${Tag}">${Name}</option>`)
+  .join('')}</select></label>
 <button>Publicar agora</button></form>`
 
 page('/redacao', async request => {
   let notice = 'O que publicar aqui aparece na aplicação ao puxar o ecrã para baixo.'
   if (request.method === 'POST') {
-    const title = String((await request.formData()).get('title'))
-    published++
+    const sent = await request.formData()
+    const title = String(sent.get('title'))
+    const id = `redacao-${++published}`
     publish({
-      id: `redacao-${published}`,
+      id,
       on: new Date(Math.floor(Date.now() / 1000) * 1000),
       title: [title, title, title],
       intro: title,
@@ -40,7 +47,12 @@ page('/redacao', async request => {
       picture: pictureOf('microphones', published),
       isFlash: false,
     })
-    notice = 'Publicado. Puxe o ecrã da aplicação para baixo.'
+    const reached = await notify(String(sent.get('topic')), {
+      title: 'Quelmar',
+      body: title,
+      launchURL: `/QMR/NewsDetails?NewsId=${id}`,
+    })
+    notice = `Publicado. Puxe o ecrã da aplicação para baixo. Telemóveis avisados: ${reached}.`
   }
   return new Response(form(notice), { headers: { 'Content-Type': 'text/html; charset=utf-8' } })
 })

@@ -26,7 +26,7 @@ const content = [
 const phone = ['BROWSER', 'LANGUAGE']
 const contacts = ['CONTACTFREQUENT', 'CONTACTREGISTER', 'CONTACTUSER']
 const members = ['ADDRESS', 'BINARY', 'CONTACT', 'COUNTRY', 'MEMBER', 'MEMBERBALANCE', 'SETTING', 'TICKET', 'TOKEN']
-const passes = ['NEWSLETTER', 'VANTIX', 'VANTIXEVENT']
+const passes = ['NEWSLETTER', 'NOTIFICATION', 'VANTIX', 'VANTIXEVENT']
 
 beforeEach(async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})

@@ -11,6 +11,7 @@ import {
   MEMBER,
   MEMBERBALANCE,
   NEWSLETTER,
+  NOTIFICATION,
   REGION,
   SETTING,
   TICKET,
@@ -53,7 +54,7 @@ export function unlessWiped<T>(load: (write: typeof transaction) => Promise<T>):
  */
 const membersTables: readonly Table[] = [
   ...[TOKEN, MEMBER, SETTING, COUNTRY, REGION],
-  ...[VANTIX, VANTIXEVENT, TICKET, MEMBERBALANCE, NEWSLETTER],
+  ...[VANTIX, VANTIXEVENT, TICKET, MEMBERBALANCE, NEWSLETTER, NOTIFICATION],
 ]
 
 /** Empties tables for a member who stays signed in. */

@@ -1,4 +1,4 @@
-/** Notifications that the club sends to the phone. No browser gets any. */
+/** Notifications that the club sends to the phone, through the push service of the phone's or the browser's maker. */
 import { plugin } from './bridge'
 
 export interface OpenedNotification {
@@ -6,7 +6,51 @@ export interface OpenedNotification {
   readonly launchURL?: string
 }
 
+/** "missing": this browser has none, or not before the app stands on the home screen, as on an iPhone. */
+export type PushPermission = NotificationPermission | 'missing'
+
+const permission = (): PushPermission =>
+  'Notification' in globalThis && 'PushManager' in globalThis ? Notification.permission : 'missing'
+
+async function subscriptions(): Promise<PushManager | undefined> {
+  const worker = await navigator.serviceWorker?.getRegistration()
+  // It may have been installed a moment ago, and takes a subscription only when it runs.
+  return worker && (await navigator.serviceWorker.ready).pushManager
+}
+
+const bytesOf = (key: string) =>
+  Uint8Array.from(atob(key.replaceAll('-', '+').replaceAll('_', '/')), letter => letter.charCodeAt(0))
+
 export const push = plugin('push', {
-  /** Tells of each notification that the person opens, the one that started the app included. */
-  onOpened(_listener: (notification: OpenedNotification) => void): void {},
+  permission,
+
+  /** Asks the person, unless they have answered already. A browser shows the question only after a tap. */
+  async askPermission(): Promise<PushPermission> {
+    return permission() === 'default' ? Notification.requestPermission() : permission()
+  },
+
+  /**
+   * Registers the phone with the push service, for notifications of the app with this id, and answers what they have
+   * to be sent to; nothing without permission.
+   */
+  async register(appId: string): Promise<string | undefined> {
+    const manager = permission() === 'granted' && (await subscriptions())
+    if (!manager) return undefined
+    const asked = { userVisibleOnly: true, applicationServerKey: bytesOf(appId) }
+    const subscription = await manager.subscribe(asked).catch(async () => {
+      // One for another id is in the way.
+      await (await manager.getSubscription())?.unsubscribe()
+      return manager.subscribe(asked)
+    })
+    return JSON.stringify(subscription)
+  },
+
+  async unregister(): Promise<void> {
+    await (await (await subscriptions())?.getSubscription())?.unsubscribe()
+  },
+
+  /** Tells of each notification that the person opens while the app runs; one that starts it opens its screen by itself. */
+  onOpened(listener: (notification: OpenedNotification) => void): void {
+    navigator.serviceWorker?.addEventListener('message', ({ data }) => data?.launchURL && listener(data))
+  },
 })

@@ -1,5 +1,5 @@
 import { price, spaced } from '../common/formats'
-import { Homescreen, Opt_Movements } from '../common/routes'
+import { Homescreen, Notification, Opt_Movements, PersonalData } from '../common/routes'
 import { openShop } from '../common/shop'
 import { useSync } from '../common/use_sync'
 import { useFirst } from '../core_service/live'
@@ -30,6 +30,8 @@ export default function Settings() {
       {Number(MemberNumber) > 0 && <FullLine>{`${t('SETTINGS-1-1-1', 'Sócio Nº')} ${spaced(MemberNumber)}`}</FullLine>}
       <div class="list">
         <UserProfilePicture />
+        <Row title={t('PROFILE-1-1', 'Dados Pessoais')} end={forward} onTap={() => go(PersonalData)} />
+        <Row title={t('NOTIFICATION-1-1', 'Notificações')} end={forward} onTap={() => go(Notification)} />
         {card && <Row title="Zolten" end={price(card.AvailableBalance)} />}
         {hasScreen(Opt_Movements) && (
           <Row

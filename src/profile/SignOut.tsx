@@ -22,6 +22,7 @@ const signOut = shared(async () => {
   close()
   if (!CheckOnline()) return tellOffline()
   const screen = shown.value
+  await (await import('./notifications')).Notification_UnSubscribe()
   await UserLogout()
   // The club may take a while; whoever has gone on meanwhile stays where they are.
   if (shown.value === screen) await go(CheckOnline() ? Login : Homescreen)

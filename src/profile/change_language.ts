@@ -3,6 +3,7 @@ import { ReturnURL } from '../common/addresses'
 import { DeleteAllDataByLanguage } from '../common/wipe'
 import { change } from '../core_service/database'
 import { SETTING } from '../core_service/tables'
+import { nullDate } from '../runtime/dates'
 import { TriggerOfflineDataSync } from '../runtime/sync_queue'
 import { loadTexts } from '../runtime/texts'
 
@@ -11,7 +12,9 @@ export async function changeLanguage(Language: string): Promise<void> {
   // Nothing is removed before the club has shown that it can be reached to send it anew.
   await Promise.all([loadTexts(), ReturnURL()])
   await DeleteAllDataByLanguage(Language)
-  await change(SETTING, { Language })
+  // The topics of notifications come in the new language, too.
+  await change(SETTING, { Language, NotificationUpdatedOn: nullDate })
   await LoadMember()
+  TriggerOfflineDataSync('ApplicationReady')
   TriggerOfflineDataSync('ApplicationResume')
 }

@@ -1,8 +1,19 @@
 /** What the profile's screens read from the local tables. */
 import { select, sql } from '../core_service/query'
-import { BINARY, ERRORMESSAGE, JAVASCRIPT, MEMBER } from '../core_service/tables'
+import { ADDRESS, BINARY, CONTACT, COUNTRY, ERRORMESSAGE, JAVASCRIPT, MEMBER, REGION } from '../core_service/tables'
 
 export const member = select(MEMBER, sql`order by ${MEMBER.ExternalId} limit 1`)
+
+/** The member with all that the profile is about. */
+export const profileRows = select(
+  [MEMBER, CONTACT, ADDRESS, REGION],
+  sql`left join ${CONTACT} on ${CONTACT.Id} = ${MEMBER.ContactId}
+    left join ${ADDRESS} on ${ADDRESS.Id} = ${MEMBER.AddressId}
+    left join ${REGION} on ${REGION.Id} = ${ADDRESS.RegionId}
+    order by ${MEMBER.ExternalId} limit 1`,
+)
+
+export const countries = select(COUNTRY, sql`where ${COUNTRY.Code} <> '' limit 250`)
 
 /** The member's own picture; partners and players have theirs in the same table. */
 export const memberPhoto = select(BINARY, sql`join ${MEMBER} on ${MEMBER.Photo} = ${BINARY.Id} limit 1`)

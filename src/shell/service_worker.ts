@@ -16,7 +16,25 @@ declare const appFiles: readonly string[]
 declare const appVersion: string
 
 declare const registration: ServiceWorkerRegistration
-declare const clients: { matchAll(): Promise<readonly unknown[]>; claim(): Promise<void> }
+interface Pushed extends Happening {
+  readonly data: { json(): { readonly title: string; readonly body: string; readonly launchURL: string } }
+}
+
+interface Pressed extends Happening {
+  readonly notification: Notification
+}
+
+interface Page {
+  readonly url: string
+  focus(): Promise<unknown>
+  postMessage(message: unknown): void
+}
+
+declare const clients: {
+  matchAll(): Promise<readonly Page[]>
+  claim(): Promise<void>
+  openWindow(address: string): Promise<unknown>
+}
 declare const skipWaiting: () => Promise<void>
 
 const files = `files ${appVersion}`
@@ -63,16 +81,35 @@ async function picture(request: Request): Promise<Response> {
   return answer
 }
 
+async function notify({ title, body, launchURL }: ReturnType<Pushed['data']['json']>): Promise<void> {
+  await registration.showNotification(title, { body, icon: '/app-icon-192.png', data: { launchURL } })
+}
+
+const isScreen = (path: string) => path === '/' || path.startsWith('/QMR/')
+
+/** Shows what a notification is about in the open app, or opens the app there. */
+async function open({ data }: Notification): Promise<void> {
+  const pages = await clients.matchAll()
+  const app = pages.find(({ url }) => isScreen(new URL(url).pathname))
+  if (!app) return void (await clients.openWindow(data.launchURL))
+  app.postMessage(data)
+  await app.focus()
+}
+
 when<Happening>('install', event => event.waitUntil(keepFiles()))
 // On the first visit, too, all parts of the app come from here once they are kept.
 when<Happening>('activate', event => event.waitUntil(dropOldFiles().then(() => clients.claim())))
 when('message', () => skipWaiting())
+when<Pushed>('push', event => event.waitUntil(notify(event.data.json())))
+when<Pressed>('notificationclick', event => {
+  event.notification.close()
+  event.waitUntil(open(event.notification))
+})
 when<Asking>('fetch', event => {
   const { request } = event
   const { origin, pathname } = new URL(request.url)
   if (request.method !== 'GET' || origin !== location.origin) return
-  const isScreen = request.mode === 'navigate' && (pathname === '/' || pathname.startsWith('/QMR/'))
-  if (isScreen) event.respondWith(start(request))
+  if (request.mode === 'navigate' && isScreen(pathname)) event.respondWith(start(request))
   else if (appFiles.includes(pathname)) event.respondWith(fileOrNetwork(pathname, request))
   else if (request.destination === 'image') event.respondWith(picture(request))
 })

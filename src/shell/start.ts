@@ -31,6 +31,8 @@ const OnApplicationReady = () =>
   guarded('OnApplicationReady.OnApplicationReady', undefined, async () => {
     await LangUpdateView()
     if (!CheckOnline()) return
+    await (await import('../profile/notifications')).Notification_SetInicial()
+    TriggerOfflineDataSync('ApplicationReady')
     TriggerOfflineDataSync('RegisterContact')
     await SyncBootstrap()
   })

@@ -1,16 +1,20 @@
 /** The refreshes that run in the background, by the names under which they are queued. */
+import { LoadMemberPhoto } from '../common/account/member'
 import { CheckOnline } from '../common/connectivity'
 
 type Unit = () => Promise<unknown>
 
 /** Each area adds its unit's line. */
 const units: Readonly<Record<string, Unit>> = {
+  APPLICATIONREADY: async () => (await import('../profile/notifications')).SyncApplicationReady(),
   APPLICATIONRESUME: async () => (await import('../common/pop_messages')).LoadPopMessage(),
   PARTNER: async () => (await import('../partners/units')).SyncPartner(),
   MOVEMENTS: async () => (await import('../partners/units')).SyncMovements(),
   REGISTERCONTACT: async () => (await import('../wallet/contacts')).CreateListContact(),
   async SIGNIN() {
     await (await import('../wallet/sync')).refreshEntries()
+    await (await import('../profile/notifications')).SyncApplicationReady(true)
+    await LoadMemberPhoto()
     const contacts = await import('../wallet/contacts')
     await contacts.CreateListContact()
     await contacts.LocalSync_IsContactRegister()

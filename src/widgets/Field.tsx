@@ -7,19 +7,22 @@ interface FieldProps extends FieldFrameProps {
   readonly inputMode?: 'text' | 'email' | 'tel' | 'numeric' | 'decimal' | 'search'
   readonly autoComplete?: string
   readonly maxLength?: number
+  /** A password: nobody beside the person reads along. */
+  readonly isSecret?: boolean
 }
 
 /** One line of text. */
-export const Field = ({ label, error, locked, value, onInput, ...rest }: FieldProps) => (
+export const Field = ({ label, error, locked, value, onInput, isSecret, ...rest }: FieldProps) => (
   <FieldFrame label={label} error={error} locked={locked}>
-    {ties => (
-      <input
-        {...ties}
-        {...rest}
-        value={value}
-        readOnly={Boolean(locked)}
-        onInput={event => onInput?.(event.currentTarget.value)}
-      />
-    )}
+    {ties => {
+      const input = {
+        ...ties,
+        ...rest,
+        value,
+        readOnly: Boolean(locked),
+        onInput: (event: InputEvent) => onInput?.((event.currentTarget as HTMLInputElement).value),
+      }
+      return isSecret ? <input type="password" {...input} /> : <input {...input} />
+    }}
   </FieldFrame>
 )

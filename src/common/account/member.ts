@@ -21,6 +21,7 @@ import { blank } from '../../runtime/record'
 import { BreakPhone, FormatPostalCodePT } from '../formats'
 import { callInLanguage } from '../language'
 import { CheckLogin, callAsMember, tokenColumns } from '../sign_in'
+import { sync } from '../sync'
 import { DeleteAllData, fillPlaces, unlessWiped } from '../wipe'
 import {
   ApiV_versionUsersMeGet,
@@ -107,9 +108,9 @@ interface Profile {
   readonly Region: REGIONRec
 }
 
-/** Sends an edited profile to the club, and answers whether it was taken. */
+/** Sends an edited profile to the club, and answers whether it was taken. The device keeps what the club has made of it. */
 export const PutMember = ({ Member, Address, Contact, Region }: Profile): Promise<boolean> =>
-  guarded('Member.PutMember', false, async () => {
+  sync('Member.PutMember', async write => {
     const { Code } = await first(COUNTRY, sql`where ${COUNTRY.Id} = ${Address.CountryId}`)
     const user = {
       ...Member,
@@ -121,7 +122,8 @@ export const PutMember = ({ Member, Address, Contact, Region }: Profile): Promis
       MobilePhone: Contact.Prefix + Contact.Phone,
       Phone: '',
     }
-    await callAsMember('PutMember', ApiV_versionUsersMePut, { user })
+    const { Response } = await callAsMember('PutMember', ApiV_versionUsersMePut, { user })
+    await write(database => keepAccount(database, Response))
     return true
   })
 

@@ -1,0 +1,93 @@
+/** The phones that the club sends notifications to, and which topics each of them wants. */
+import { generateRequestDetails, generateVAPIDKeys, type PushSubscription } from 'web-push'
+import {
+  Notification_Topics,
+  Notification_UpdateTags,
+  OnesignalAppId,
+  UpdateTagsToNewst,
+} from '../../src/profile/endpoints'
+import type { PushTag } from '../../src/structures/profile'
+import { answer } from '../server/answers'
+import { topicsIn } from './topics'
+
+interface Phone {
+  readonly userId: string
+  /** Where its push service takes messages, and the keys that only the phone can read them with. */
+  subscription: PushSubscription | undefined
+  readonly wanted: Map<string, boolean>
+}
+
+/** By the phone's own number, which nobody else knows. */
+const phones = new Map<string, Phone>()
+
+const vapidDetails = { subject: 'mailto:app@quelmar.example', ...generateVAPIDKeys() }
+
+const isTopic = (tag: string) => topicsIn('pt-PT').Tags.some(({ Tag }) => Tag === tag)
+
+/** Takes over what a phone wants, and answers of each topic whether there is such a one. */
+const take = ({ wanted }: Phone, tags: readonly PushTag[]) =>
+  tags.map(Tag => {
+    const IsSucess = isTopic(Tag.Key)
+    if (IsSucess) wanted.set(Tag.Key, Tag.Value === 'True')
+    return { Tag, IsSucess }
+  })
+
+/** Push services speak HTTPS; one that is played on this machine may do without. Other addresses would be a trick. */
+function subscriptionIn(text: string): PushSubscription | undefined {
+  if (text === '') return undefined
+  const subscription: PushSubscription = JSON.parse(text)
+  const { protocol, hostname } = new URL(subscription.endpoint)
+  return protocol === 'https:' || hostname === '127.0.0.1' ? subscription : undefined
+}
+
+answer(Notification_Topics, ({ language }) => ({ Response: topicsIn(language) }))
+
+answer(OnesignalAppId, () => ({ AppId: vapidDetails.publicKey }))
+
+answer(UpdateTagsToNewst, ({ DeviceHardwareId, UserId, OneSignalUserId, TagList, AllClientTags }) => {
+  const known = phones.get(DeviceHardwareId)
+  // Another member begins anew on the same phone.
+  const phone = known?.userId === UserId ? known : { userId: UserId, subscription: undefined, wanted: new Map() }
+  phones.set(DeviceHardwareId, phone)
+  phone.subscription = subscriptionIn(OneSignalUserId)
+  take(phone, TagList)
+  const remembered = AllClientTags.flatMap(({ Key, Value }) => {
+    const isWanted = phone.wanted.get(Key)
+    const own = isWanted ? 'True' : 'False'
+    return isWanted === undefined || own === Value ? [] : [{ Tag: { Key, Value: own }, IsSucess: true }]
+  })
+  return { TagListToUpdate: remembered, HasUpdated: TagList.length > 0 }
+})
+
+answer(Notification_UpdateTags, ({ DeviceHardwareId, TagList }) => {
+  const phone = phones.get(DeviceHardwareId)
+  // A phone that the club can't reach gets nothing, whatever it is asked to leave out.
+  const isOff = TagList.every(({ Value }) => Value !== 'True')
+  return { Success: phone !== undefined || isOff, TagListResponse: phone ? take(phone, TagList) : [] }
+})
+
+export interface Notice {
+  readonly title: string
+  readonly body: string
+  /** The screen that it is about. */
+  readonly launchURL: string
+}
+
+/** Sends to all phones that want a topic, and answers how many push services have taken it. */
+export async function notify(topic: string, notice: Notice): Promise<number> {
+  const reached = [...phones.values()].map(async phone => {
+    if (!phone.subscription || !phone.wanted.get(topic)) return 0
+    const details = { vapidDetails, TTL: 86_400 }
+    const { endpoint, method, headers, body } = generateRequestDetails(
+      phone.subscription,
+      JSON.stringify(notice),
+      details,
+    )
+    const answer = await fetch(endpoint, { method, headers, body: new Uint8Array(body ?? []) })
+    // The phone has ended its registration.
+    if (answer.status === 404 || answer.status === 410) phone.subscription = undefined
+    return answer.ok ? 1 : 0
+  })
+  const outcomes = await Promise.allSettled(reached)
+  return outcomes.filter(outcome => outcome.status === 'fulfilled' && outcome.value === 1).length
+}

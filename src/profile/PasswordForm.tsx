@@ -1,0 +1,69 @@
+import { useState } from 'preact/hooks'
+import { ChangePassword } from '../common/account/membership'
+import { PasswordRegex } from '../common/formats'
+import { tell } from '../runtime/messages'
+import { t } from '../runtime/texts'
+import { Button } from '../widgets/Button'
+import { Field } from '../widgets/Field'
+import { useSending } from './use_sending'
+
+const empty = { old: '', new: '', again: '' }
+
+export function PasswordForm() {
+  const [typed, setTyped] = useState(empty)
+  const [isTried, setTried] = useState(false)
+  const [refusal, setRefusal] = useState('')
+  const set = (name: keyof typeof empty) => (value: string) => {
+    setRefusal('')
+    setTyped({ ...typed, [name]: value })
+  }
+  const isWeak = !PasswordRegex(typed.new)
+  const isOther = typed.new !== typed.again
+
+  const { busy, onSubmit } = useSending(async () => {
+    setTried(true)
+    if (isWeak || isOther) return
+    const { IsSuccess, ErrorMsg } = await ChangePassword({ old: typed.old, new: typed.new })
+    setRefusal(ErrorMsg)
+    if (!IsSuccess) return
+    setTyped(empty)
+    setTried(false)
+    tell(t('PASSWORD-1-6', 'Palavra-passe alterada.'), 'success')
+  })
+
+  return (
+    <form class="personal-data-form" onSubmit={onSubmit}>
+      <Field
+        label={t('PASSWORD-1-1', 'Palavra-passe atual')}
+        isSecret
+        autoComplete="current-password"
+        error={refusal}
+        value={typed.old}
+        onInput={set('old')}
+      />
+      <Field
+        label={t('PASSWORD-1-2', 'Palavra-passe nova')}
+        isSecret
+        autoComplete="new-password"
+        error={
+          isTried && isWeak
+            ? t('PASSWORD-1-4', 'De 8 a 16 caracteres, com três destes: minúsculas, maiúsculas, algarismos, símbolos.')
+            : ''
+        }
+        value={typed.new}
+        onInput={set('new')}
+      />
+      <Field
+        label={t('PASSWORD-1-3', 'Repete a palavra-passe nova')}
+        isSecret
+        autoComplete="new-password"
+        error={isTried && isOther ? t('PASSWORD-1-5', 'As duas não são iguais.') : ''}
+        value={typed.again}
+        onInput={set('again')}
+      />
+      <Button type="submit" disabled={!typed.old || !typed.new || !typed.again} busy={busy}>
+        {t('PASSWORD-1-7', 'Mudar palavra-passe')}
+      </Button>
+    </form>
+  )
+}

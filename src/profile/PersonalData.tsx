@@ -1,0 +1,60 @@
+import './PersonalData.css'
+import { useEffect, useState } from 'preact/hooks'
+import { LoadCountry } from '../common/account/countries'
+import { LoadMember } from '../common/account/member'
+import { Settings } from '../common/routes'
+import { useSync } from '../common/use_sync'
+import { useFirst, useLive } from '../core_service/live'
+import { keyboard } from '../phone/keyboard'
+import { back } from '../runtime/router'
+import { t } from '../runtime/texts'
+import { Layout } from '../widgets/Layout'
+import { Placeholder } from '../widgets/Placeholder'
+import { Tabs } from '../widgets/Tabs'
+import { MembershipForm } from './MembershipForm'
+import { PasswordForm } from './PasswordForm'
+import { ProfileForm } from './ProfileForm'
+import { countries, profileRows } from './queries'
+
+/** What the club knows of the member, the link to a membership, and the password: a form for each. */
+export default function PersonalData() {
+  const rows = useFirst(profileRows)
+  const known = useLive(countries)
+  const [active, setActive] = useState(0)
+  const [typedNumber, setTypedNumber] = useState('')
+  useSync(LoadMember)
+  const hasNoCountries = known.state === 'ready' && known.rows.length === 0
+  useEffect(() => {
+    if (hasNoCountries) LoadCountry()
+  }, [hasNoCountries])
+  useEffect(keyboard.keepFieldInView, [])
+  return (
+    <Layout heading={t('PROFILE-1-1', 'Dados Pessoais')} onBack={() => back(Settings)}>
+      {rows && known.state !== 'waiting' ? (
+        <Tabs
+          active={active}
+          onTabChange={setActive}
+          tabs={[
+            {
+              title: t('PROFILE-3-1', 'Perfil'),
+              content: (
+                <ProfileForm
+                  rows={rows}
+                  countries={known.rows}
+                  hasNumber={Boolean(rows.MEMBER.MemberNumber || typedNumber)}
+                />
+              ),
+            },
+            {
+              title: t('PROFILE-3-2', 'Sócio'),
+              content: <MembershipForm member={rows.MEMBER} typed={typedNumber} onType={setTypedNumber} />,
+            },
+            { title: t('PROFILE-3-3', 'Palavra-passe'), content: <PasswordForm /> },
+          ]}
+        />
+      ) : (
+        <Placeholder rows={6} />
+      )}
+    </Layout>
+  )
+}

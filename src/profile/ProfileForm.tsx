@@ -1,0 +1,223 @@
+import './ProfileForm.css'
+import { useEffect, useRef, useState } from 'preact/hooks'
+import { PutMember } from '../common/account/member'
+import { isOnline } from '../common/connectivity'
+import { languages } from '../common/language'
+import type { COUNTRYRec } from '../core_service/tables'
+import { tell } from '../runtime/messages'
+import { locale, t } from '../runtime/texts'
+import { dayOptions, GetMonths } from '../structures/date_parts'
+import { Button } from '../widgets/Button'
+import { Chip, Chips } from '../widgets/Chip'
+import { Field } from '../widgets/Field'
+import { Flag } from '../widgets/Flag'
+import { Plate } from '../widgets/Plate'
+import { Select } from '../widgets/Select'
+import { changeLanguage } from './change_language'
+import {
+  type ProfileForm as Form,
+  faultsOf,
+  formOf,
+  isImpossibleDate,
+  type ProfileRows,
+  profileOf,
+  typedPostalCode,
+  typedYear,
+} from './profile_fields'
+import { useSending } from './use_sending'
+import { officeOnly } from './wording'
+
+const flags: Readonly<Record<string, string>> = { 'pt-PT': 'pt', 'en-US': 'gb', 'es-ES': 'es' }
+
+const genders = (): Readonly<Record<string, string>> => ({
+  F: t('PROFILE-2-10', 'Feminino'),
+  M: t('PROFILE-2-11', 'Masculino'),
+})
+
+const days = dayOptions(31).map(({ Day }) => ({ value: String(Day), label: String(Day) }))
+
+interface ProfileFormProps {
+  readonly rows: ProfileRows
+  readonly countries: readonly COUNTRYRec[]
+  /** Who has a membership, or is about to link one, has the names that the club knows. */
+  readonly hasNumber: boolean
+}
+
+/** The member's data. It remembers only what was changed, so what the club tells meanwhile shows in all other fields. */
+export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
+  const [changes, setChanges] = useState<Partial<Form>>({})
+  const [language, setLanguage] = useState<string>()
+  const [tries, setTries] = useState(0)
+  const isTried = tries > 0
+  const frame = useRef<HTMLFormElement>(null)
+  // What is wrong may stand far above the button.
+  useEffect(() => {
+    if (isTried)
+      frame.current?.querySelector('[aria-invalid="true"], [role="alert"]')?.scrollIntoView({ block: 'center' })
+  }, [tries])
+  const stored = formOf(rows, countries)
+  const form = { ...stored, ...changes }
+  const Language = language ?? locale.value
+  const isChanged = JSON.stringify(form) !== JSON.stringify(stored) || Language !== locale.value
+  const set = (name: keyof Form) => (value: string) => setChanges({ ...changes, [name]: value })
+  const faults = faultsOf(form, stored)
+  const errorOf = (name: keyof typeof faults, text: string) => (isTried && faults[name] ? text : '')
+  const months = GetMonths(locale.value).map(({ MonthNr, MonthName }) => ({ value: MonthNr, label: MonthName }))
+
+  const { busy, onSubmit } = useSending(async () => {
+    setTries(tries + 1)
+    if (Object.values(faults).includes(true)) return
+    if (!(await PutMember(profileOf(rows, form, countries, Language)))) {
+      return tell(t('PROFILE-2-2', 'O clube não guardou os dados. O que escreveste continua aqui.'), 'error')
+    }
+    setChanges({})
+    setTries(0)
+    if (Language !== locale.value) await changeLanguage(Language)
+    tell(t('PROFILE-2-3', 'Dados guardados.'), 'success')
+  })
+
+  const names = { maxLength: 255, locked: hasNumber ? officeOnly() : undefined }
+  return (
+    <form ref={frame} class="profile-form personal-data-form" onSubmit={onSubmit}>
+      <fieldset class="stack" disabled={!isOnline.value}>
+        <Field
+          {...names}
+          label={t('PROFILE-1-6-1', 'Nome')}
+          autoComplete="given-name"
+          error={errorOf('FirstName', t('PROFILE-2-4', 'Falta o nome.'))}
+          value={form.FirstName}
+          onInput={set('FirstName')}
+        />
+        <Field
+          {...names}
+          label={t('PROFILE-1-6-2', 'Apelido')}
+          autoComplete="family-name"
+          value={form.LastName}
+          onInput={set('LastName')}
+        />
+      </fieldset>
+      <Field
+        label={t('PROFILE-1-6-3', 'Email')}
+        inputMode="email"
+        autoComplete="email"
+        error={errorOf('Email', t('PROFILE-2-5', 'O email está incompleto.'))}
+        value={form.Email}
+        onInput={set('Email')}
+      />
+      <div class="profile-form-phone">
+        <Flag code={form.PhoneCountry} />
+        <Select
+          label={t('PROFILE-2-6', 'Indicativo')}
+          value={form.PhoneCountry}
+          options={countries.map(({ Code, Name, Prefix }) => ({ value: Code, label: `+${Prefix} ${Name}` }))}
+          onChange={set('PhoneCountry')}
+        />
+        <Field
+          label={`${t('PROFILE-1-6-4', 'Telemóvel')} *`}
+          inputMode="tel"
+          autoComplete="tel-national"
+          maxLength={20}
+          error={errorOf('Phone', t('PROFILE-2-7', 'O número não está certo.'))}
+          value={form.Phone}
+          onInput={typed => set('Phone')(typed.replace(/\D/g, ''))}
+        />
+      </div>
+      <Field
+        label={t('PROFILE-1-6-5', 'Morada')}
+        autoComplete="street-address"
+        maxLength={255}
+        value={form.Address}
+        onInput={set('Address')}
+      />
+      <Field
+        label={t('PROFILE-1-6-6', 'Localidade')}
+        autoComplete="address-level2"
+        maxLength={255}
+        value={form.Region}
+        onInput={set('Region')}
+      />
+      <fieldset class="stack" disabled={!isOnline.value}>
+        <div class="profile-form-postal-code">
+          <Field
+            label={t('PROFILE-1-6-7', 'Código postal')}
+            inputMode="numeric"
+            maxLength={50}
+            value={form.PostalCode}
+            onInput={typed => set('PostalCode')(typedPostalCode(typed, form.PostalCode))}
+          />
+          <span>-</span>
+          <Field
+            label={t('PROFILE-2-8', 'Extensão')}
+            inputMode="numeric"
+            maxLength={50}
+            value={form.PostalCodeSub}
+            onInput={typed => set('PostalCodeSub')(typedPostalCode(typed, form.PostalCodeSub))}
+          />
+        </div>
+        <Chips label={t('PROFILE-1-6-8', 'Idioma')}>
+          {Object.entries(languages).map(([code, name]) => (
+            <Chip key={code} selected={code === Language} onTap={() => setLanguage(code)}>
+              <Flag code={flags[code] ?? ''} /> {name}
+            </Chip>
+          ))}
+        </Chips>
+        {hasNumber ? (
+          <Field label={t('PROFILE-2-9', 'Género')} locked={officeOnly()} value={genders()[form.Gender] ?? ''} />
+        ) : (
+          <Chips label={t('PROFILE-2-9', 'Género')}>
+            {Object.entries(genders()).map(([code, name]) => (
+              <Chip key={code} selected={code === form.Gender} onTap={() => set('Gender')(code)}>
+                {name}
+              </Chip>
+            ))}
+          </Chips>
+        )}
+      </fieldset>
+      <div class="profile-form-birth-date">
+        <Select label={t('PROFILE-2-12', 'Dia')} options={days} value={form.BirthDay} onChange={set('BirthDay')} />
+        <Select
+          label={t('PROFILE-2-13', 'Mês de nascimento')}
+          options={months}
+          value={form.BirthMonth}
+          onChange={set('BirthMonth')}
+        />
+        <Field
+          label={t('PROFILE-2-14', 'Ano')}
+          inputMode="numeric"
+          value={form.BirthYear}
+          onInput={typed => set('BirthYear')(typedYear(typed))}
+        />
+      </div>
+      {(isImpossibleDate(form) || (isTried && faults.BirthDate)) && (
+        <p role="alert">
+          <Plate>{t('PROFILE-2-19', 'Esta data de nascimento não existe.')}</Plate>
+        </p>
+      )}
+      <Field
+        label={t('PROFILE-2-15', 'Nacionalidade')}
+        maxLength={255}
+        value={form.Nacionality}
+        onInput={set('Nacionality')}
+      />
+      <Field
+        label={t('PROFILE-2-16', 'NIF')}
+        inputMode="numeric"
+        maxLength={50}
+        value={form.ITIN}
+        onInput={set('ITIN')}
+      />
+      <Field
+        label={t('PROFILE-2-17', 'Pessoas no agregado familiar')}
+        inputMode="numeric"
+        maxLength={2}
+        value={form.FamilySize}
+        onInput={typed => set('FamilySize')(typed.replace(/\D/g, ''))}
+      />
+      <div class="profile-form-save">
+        <Button type="submit" disabled={!isChanged} busy={busy}>
+          {t('PROFILE-2-18', 'Guardar')}
+        </Button>
+      </div>
+    </form>
+  )
+}

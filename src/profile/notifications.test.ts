@@ -1,0 +1,76 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { type Club, newDevice, signInAs } from '../../club/server/new_device'
+import { LoadMember } from '../common/account/member'
+import { DeleteAllData } from '../common/wipe'
+import { change, find, first } from '../core_service/database'
+import { select, sql } from '../core_service/query'
+import { NOTIFICATION, SETTING } from '../core_service/tables'
+import { nullDate } from '../runtime/dates'
+import { Notification_UpdateDataBase, SetAllTags, SetTag, SyncApplicationReady } from './notifications'
+
+const push = vi.hoisted(() => {
+  const push = {
+    isRegistered: false,
+    permission: () => 'granted',
+    askPermission: async () => 'granted',
+    async register() {
+      push.isRegistered = true
+      return JSON.stringify({ endpoint: 'https://push.example/phone', keys: { p256dh: '', auth: '' } })
+    },
+    async unregister() {
+      push.isRegistered = false
+    },
+  }
+  Object.assign(globalThis, { quelmarPhone: { push, device: { get: async () => ({ id: 'this phone' }) } } })
+  return push
+})
+
+const chosen = async () =>
+  (await find(select(NOTIFICATION, sql`where ${NOTIFICATION.IsSelected} = ${true}`))).map(({ Tag }) => Tag)
+
+async function signIn(memberNumber: string): Promise<void> {
+  await signInAs(memberNumber)
+  await LoadMember()
+  await SyncApplicationReady(true)
+}
+
+let club: Club
+beforeEach(async () => {
+  club = await newDevice()
+  await signIn('18442')
+})
+
+it('keeps the member’s topics when the club changes its list, and when the phone was cleared, but not for another member', async () => {
+  const news = await first(NOTIFICATION, sql`where ${NOTIFICATION.Tag} = ${'noticias'}`)
+  expect(await SetTag(news, true)).toBe('granted')
+  await change(SETTING, { NotificationUpdatedOn: nullDate })
+  await Notification_UpdateDataBase()
+  expect(await chosen()).toEqual(['noticias'])
+
+  await DeleteAllData()
+  await signIn('18442')
+  expect(await chosen()).toEqual(['noticias'])
+  await DeleteAllData()
+  await signIn('20917')
+  expect(await chosen()).toEqual([])
+})
+
+it('leaves an opted-out member’s phone silent after clearing it and signing in again', async () => {
+  expect(await SetAllTags(true)).toBe('granted')
+  expect(push.isRegistered).toBe(true)
+  expect(await SetAllTags(false)).toBe('granted')
+  await DeleteAllData()
+  await signIn('18442')
+  expect(push.isRegistered).toBe(false)
+  expect([await first(SETTING), await chosen()]).toMatchObject([{ SendNotification: false }, []])
+})
+
+it('stores nothing that the club has not taken', async () => {
+  await SetAllTags(true)
+  const before = await chosen()
+  club.mockResolvedValue(new Response(null, { status: 503 }))
+  expect(await SetAllTags(false)).toBe('failed')
+  expect(await first(SETTING)).toMatchObject({ SendNotification: true })
+  expect(await chosen()).toEqual(before)
+  expect(push.isRegistered).toBe(true)
+})

@@ -1,0 +1,103 @@
+/** The profile as a form: every answer is a text, and only what the member has changed differs from what is stored. */
+
+import { PortuguesePhoneValidator } from '../common/formats'
+import type { ADDRESSRec, CONTACTRec, COUNTRYRec, MEMBERRec, REGIONRec } from '../core_service/tables'
+import { isNullDate, nullDate } from '../runtime/dates'
+import { BreakDate, GetDaysOfMonth, RebuildDate } from '../structures/date_parts'
+
+/** A member's rows, as a query joins them. */
+export interface ProfileRows {
+  readonly MEMBER: MEMBERRec
+  readonly CONTACT: CONTACTRec
+  readonly ADDRESS: ADDRESSRec
+  readonly REGION: REGIONRec
+}
+
+const portugal = 'PT'
+
+/** Of the countries that share a prefix, the one whose name comes first. */
+function firstByName(countries: readonly COUNTRYRec[], isMeant: (country: COUNTRYRec) => boolean) {
+  return countries.filter(isMeant).sort((one, other) => (one.Name < other.Name ? -1 : 1))[0]
+}
+
+export const countryOfPrefix = (countries: readonly COUNTRYRec[], prefix: string): string =>
+  (prefix && firstByName(countries, ({ Prefix }) => Prefix === prefix)?.Code) || portugal
+
+export const prefixOf = (countries: readonly COUNTRYRec[], code: string): string =>
+  firstByName(countries, ({ Code }) => Code === code)?.Prefix ?? ''
+
+export function formOf({ MEMBER, CONTACT, ADDRESS, REGION }: ProfileRows, countries: readonly COUNTRYRec[]) {
+  const birth = isNullDate(MEMBER.BirthDate) ? undefined : BreakDate(MEMBER.BirthDate)
+  return {
+    FirstName: MEMBER.FirstName,
+    LastName: MEMBER.LastName,
+    Email: CONTACT.Email,
+    PhoneCountry: countryOfPrefix(countries, CONTACT.Prefix),
+    Phone: CONTACT.Phone,
+    Address: ADDRESS.Address,
+    Region: REGION.Name,
+    PostalCode: ADDRESS.PostalCode,
+    PostalCodeSub: ADDRESS.PostalCodeSub,
+    Nacionality: MEMBER.Nacionality,
+    BirthDay: birth ? String(birth.Day) : '',
+    BirthMonth: birth?.Month ?? '',
+    BirthYear: birth ? String(birth.Year) : '',
+    Gender: MEMBER.Gender,
+    ITIN: MEMBER.ITIN,
+    FamilySize: String(MEMBER.FamilySize || ''),
+  }
+}
+export type ProfileForm = ReturnType<typeof formOf>
+
+const birthDateOf = ({ BirthDay, BirthMonth, BirthYear }: ProfileForm): Date =>
+  BirthDay ? RebuildDate({ Year: Number(BirthYear), Month: BirthMonth, Day: Number(BirthDay) }) : nullDate
+
+/** The member's rows with what the form says. */
+export function profileOf(rows: ProfileRows, form: ProfileForm, countries: readonly COUNTRYRec[], Language: string) {
+  const Prefix = prefixOf(countries, form.PhoneCountry)
+  const { FirstName, LastName, Nacionality, Gender, ITIN } = form
+  return {
+    Member: {
+      ...rows.MEMBER,
+      ...{ FirstName, LastName, Nacionality, Gender, ITIN, Language },
+      BirthDate: birthDateOf(form),
+      FamilySize: Number(form.FamilySize),
+    },
+    Contact: { ...rows.CONTACT, Prefix, Phone: form.Phone, FullPhone: Prefix + form.Phone, Email: form.Email },
+    Address: {
+      ...rows.ADDRESS,
+      ...{ Address: form.Address, PostalCode: form.PostalCode, PostalCodeSub: form.PostalCodeSub },
+    },
+    Region: { ...rows.REGION, Name: form.Region },
+  }
+}
+
+/** Whether day, month and year are all there, and no calendar has them: 31 April. */
+export const isImpossibleDate = ({ BirthDay, BirthMonth, BirthYear }: ProfileForm): boolean =>
+  BirthMonth !== '' && BirthYear.length === 4 && Number(BirthDay) > GetDaysOfMonth(BirthMonth, Number(BirthYear))
+
+/** Which answers can't be right. What was stored before and hasn't been touched is not the member's fault. */
+export function faultsOf(form: ProfileForm, stored: ProfileForm, now = new Date()) {
+  const isNew = (...names: (keyof ProfileForm)[]) => names.some(name => form[name] !== stored[name])
+  const birth = [form.BirthDay, form.BirthMonth, form.BirthYear]
+  const isComplete = birth.every(Boolean) && form.BirthYear.length === 4
+  const isPhone = form.PhoneCountry === portugal ? PortuguesePhoneValidator(form.Phone) : /^\d{4,14}$/.test(form.Phone)
+  return {
+    FirstName: isNew('FirstName') && form.FirstName.trim() === '',
+    Email: isNew('Email') && !/^[^@\s]+@[^@\s]+\.[^@\s]+$/.test(form.Email),
+    Phone: isNew('Phone', 'PhoneCountry') && !isPhone,
+    BirthDate: birth.some(Boolean) && (!isComplete || isImpossibleDate(form) || birthDateOf(form) > now),
+  }
+}
+
+/** What the box of the birth year takes of what was typed. */
+export function typedYear(typed: string, now = new Date()): string {
+  const year = typed.replace(/\D/g, '').slice(0, 4)
+  return Number(year) > now.getFullYear() ? year.slice(0, -1) : year
+}
+
+/** What a box of the postal code takes of what was typed; `before` is what it held. */
+export function typedPostalCode(typed: string, before: string): string {
+  const code = typed.replace(/[^\d.]/g, '')
+  return code.length > before.length && Number(before) > 9999 ? before : code
+}
