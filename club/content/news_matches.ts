@@ -197,7 +197,7 @@ const drafts: readonly Draft[] = [
       `Team news for ${opponent}`,
       `Ya hay once para el ${opponent}`,
     ],
-    intro: () => 'Resende; Moutela, Penedo, Carvalhal e Freitas; Lameira, Arriaga e Bento; Selas, Varela e Lapa.',
+    intro: () => 'Carriça; Lousal, Valmor, Seixo e Tinoco; Selas, Marfim e Corvelo; Lameira, Varela e Fontinha.',
     picture: ['shirt'],
   },
   {

@@ -59,7 +59,7 @@ const official: readonly (Draft & Pick<Account, 'network'>)[] = [
     hours: -1,
     network: 1,
     text: ({ name }) =>
-      `Já há onze inicial para o ${name}. Anselmo Brito é o capitão e Tomé Varela joga de início. O banco está em https://quelmar.example/jogos #ForcaQuelmar`,
+      `Já há onze inicial para o ${name}. Álvaro Seixo é o capitão e Tomé Varela joga de início. O banco está em https://quelmar.example/jogos #ForcaQuelmar`,
     photo: 'player',
   },
   {

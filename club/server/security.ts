@@ -2,8 +2,9 @@
 
 /** What a service needs of the page. Its address is a setting of the server under the same name. */
 const services = {
-  /** Draws standings, line-ups and statistics. */
-  MATCH_WIDGETS: ['script-src', 'style-src', 'connect-src', 'frame-src'],
+  /** Draw standings, line-ups and statistics: the provider has two generations of widgets. */
+  MATCH_WIDGETS_V1: ['script-src', 'style-src', 'connect-src', 'frame-src'],
+  MATCH_WIDGETS_V2: ['script-src', 'style-src', 'connect-src', 'frame-src'],
   /** Tells the score while a match is played. */
   LIVE_HUB: ['connect-src'],
   /** Finds out whether a person or a program is asking. */

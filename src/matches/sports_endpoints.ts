@@ -75,3 +75,19 @@ export async function API_GetAllMatchSeasonByTournament(version: string, tournam
   const matches = { version, tournamentId, ReturnType: MatchReturn, SeasonId: MatchSeason }
   return (await call(GetMatchesByTournament, matches)).Response
 }
+
+/** Where the services around a match are: the scripts of the provider's widgets, and the betting partner's site. */
+export const GetOutsideServices = serverAction(
+  'QMR_Common',
+  'GetOutsideServices',
+  {},
+  {
+    WidgetsV1: text(),
+    WidgetsV2: text(),
+    // What the provider knows the app by.
+    WidgetsKey: text(),
+    Placard: text(),
+    PlacardZone: text(),
+    PlacardPage: text(),
+  },
+)

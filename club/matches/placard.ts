@@ -1,0 +1,13 @@
+/** The betting partner's page, as far as the app opens it. */
+import { page } from '../server/pages'
+import { matches } from './season'
+
+page('/placard/page', () => {
+  const next = matches.find(({ score }) => !score)
+  const odds = [next?.home.shortName, 'Empate', next?.away.shortName].map(
+    (outcome, index) => `<li>${outcome}: ${(1.7 + index * 0.9).toFixed(2)}</li>`,
+  )
+  const html = `<!doctype html><html lang="pt"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<title>Placard</title><h1>Placard</h1><p>Aposta com cabeça. Só para maiores de 18 anos.</p><ul>${odds.join('')}</ul>`
+  return new Response(html, { headers: { 'Content-Type': 'text/html; charset=utf-8' } })
+})

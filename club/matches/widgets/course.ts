@@ -1,0 +1,86 @@
+/** What has happened in a match, and the same in figures. */
+import { STATE } from '../../../src/core_service/tables'
+import { goals } from '../goals'
+import type { Match } from '../season'
+import { quelmar, type Team } from '../teams'
+import { type Footballer, lineUpOf, playersOf } from './people'
+
+export interface Happening {
+  readonly minute: number
+  readonly kind: 'goal' | 'yellowCard' | 'substitution'
+  readonly team: Team
+  readonly player: Footballer
+  /** Who comes for the player, or gave the ball. */
+  readonly other?: Footballer | undefined
+}
+
+export const numberOf = ({ id }: Pick<Match, 'id'>): number => Number(id.split(':').at(-1))
+export const hasBegun = ({ state }: Match): boolean => state !== STATE.notStarted
+
+/** One of a list, chosen by a number that may be larger than it. */
+export const pick = <T>(from: readonly T[], by: number): T => from[by % from.length] as T
+
+function goalsOf(match: Match, team: Team): Happening[] {
+  const [front = [], middle = []] = lineUpOf(team).lines
+  const scorers = [...front, ...middle]
+  const known = team === quelmar ? (goals[match.id] ?? []) : []
+  const count = match.score?.[team === match.home ? 0 : 1] ?? 0
+  return Array.from({ length: count }, (_, index) => {
+    const [name, minute = ((numberOf(match) * 7 + index * 31) % 86) + 3] = known[index] ?? []
+    const player = playersOf(team).find(player => player.name === name) ?? pick(scorers, numberOf(match) + index * 2)
+    const others = scorers.filter(other => other !== player)
+    return { minute, kind: 'goal', team, player, other: pick(others, numberOf(match) + index) }
+  })
+}
+
+function changesOf(match: Match, team: Team): Happening[] {
+  const { lines, substitutes } = lineUpOf(team)
+  const leaving = lines.slice(0, -1).flat()
+  const turn = numberOf(match) + (team === match.home ? 0 : 3)
+  return [61, 74, 82].map((minute, index) => ({
+    minute: minute + (turn % 5),
+    kind: 'substitution',
+    team,
+    player: pick(leaving, turn + index * 3),
+    // The second keeper stays on the bench.
+    other: substitutes[index + 1],
+  }))
+}
+
+function cardsOf(match: Match, team: Team): Happening[] {
+  const turn = numberOf(match) + (team === match.home ? 5 : 2)
+  return Array.from({ length: turn % 3 }, (_, index) => ({
+    minute: ((turn * 11 + index * 23) % 40) + 20,
+    kind: 'yellowCard',
+    team,
+    player: pick(lineUpOf(team).lines.slice(0, -1).flat(), turn + index * 5 + 1),
+  }))
+}
+
+/** The latest first; nothing before the match has begun. */
+export function courseOf(match: Match): Happening[] {
+  if (!hasBegun(match)) return []
+  return [match.home, match.away]
+    .flatMap(team => [...goalsOf(match, team), ...changesOf(match, team), ...cardsOf(match, team)])
+    .sort((one, other) => other.minute - one.minute)
+}
+
+export type Figure = 'possession' | 'shots' | 'onTarget' | 'corners' | 'fouls' | 'yellowCards'
+
+/** Of the home team and the away team. */
+export function figuresOf(match: Match): Readonly<Record<Figure, readonly [number, number]>> {
+  const number = numberOf(match)
+  const [home = 0, away = 0] = match.score ?? []
+  const possession = 39 + ((number * 7) % 23)
+  const cards = courseOf(match).filter(({ kind }) => kind === 'yellowCard')
+  const cardsOfTeam = (team: Team) => cards.filter(card => card.team === team).length
+  const onTarget = [home + 2 + (number % 4), away + 1 + (number % 3)] as const
+  return {
+    possession: [possession, 100 - possession],
+    shots: [onTarget[0] + 4 + (number % 5), onTarget[1] + 3 + (number % 6)],
+    onTarget,
+    corners: [3 + (number % 6), 2 + (number % 5)],
+    fouls: [8 + (number % 7), 9 + (number % 5)],
+    yellowCards: [cardsOfTeam(match.home), cardsOfTeam(match.away)],
+  }
+}

@@ -1,0 +1,180 @@
+/** What is drawn of one match: its course, the line-ups and the figures. */
+import change from '@tabler/icons/outline/arrows-exchange.svg?raw'
+import ball from '@tabler/icons/outline/ball-football.svg?raw'
+import { inLanguage, type Titles } from '../../common/in_language'
+import { type Match, matches } from '../season'
+import { leagueMatches } from '../table'
+import type { Team } from '../teams'
+import { courseOf, type Figure, figuresOf, type Happening, hasBegun, numberOf } from './course'
+import { type Footballer, type LineUp, lineUpOf } from './people'
+
+/** What the app's page asks for: the options of a widget, and the language. */
+export type About = Readonly<Record<string, string>> & { readonly language: string }
+
+export const crest = ({ crest }: Team) => `<img src="${crest}" alt="" width="22" height="24">`
+
+const ofMatch =
+  (draw: (match: Match, language: string) => string) =>
+  ({ matchId, language }: About): string | undefined => {
+    const match = matches.find(({ id }) => id === `sr:match:${matchId}`)
+    return match && draw(match, language)
+  }
+
+const line = (text: string) => `<p class="sr-line">${text}</p>`
+
+const signs: Readonly<Record<Happening['kind'], string>> = {
+  goal: ball,
+  yellowCard: '<span class="sr-card"></span>',
+  substitution: change,
+}
+
+const told: Readonly<Record<Happening['kind'], (player: Footballer, other?: Footballer) => Titles>> = {
+  goal: ({ name }) => [`Golo de ${name}`, `Goal by ${name}`, `Gol de ${name}`],
+  yellowCard: ({ name }) => [`Amarelo para ${name}`, `Yellow card for ${name}`, `Amarilla para ${name}`],
+  substitution: ({ name }, other) => [
+    `${other?.name} por ${name}`,
+    `${other?.name} for ${name}`,
+    `${other?.name} por ${name}`,
+  ],
+}
+
+function detailOf({ kind, team, other }: Happening, language: string): string {
+  const pass = other?.name
+  if (kind !== 'goal' || !pass) return team.shortName
+  return `${team.shortName} · ${inLanguage([`Passe de ${pass}`, `Assist by ${pass}`, `Pase de ${pass}`], language)}`
+}
+
+const commentary = ofMatch((match, language) => {
+  const course = courseOf(match)
+  if (course.length === 0)
+    return line(inLanguage(['À espera do apito.', 'Waiting for kick-off.', 'A la espera.'], language))
+  const rows = course.map(happening => {
+    const { minute, kind, player, other } = happening
+    return `<li><span class="sr-minute">${minute}′</span><span class="sr-told"><strong>${inLanguage(told[kind](player, other), language)}</strong>
+      <small>${detailOf(happening, language)}</small></span>${signs[kind]}</li>`
+  })
+  return `<ol class="sr-commentary">${rows.join('')}</ol>`
+})
+
+/** The match as a line from kick-off to the end: the home team's goals above it, the others below. */
+const tracker = ofMatch((match, language) => {
+  const scored = courseOf(match).filter(({ kind }) => kind === 'goal')
+  const goals = scored.map(({ minute, team }) => {
+    const isHome = team === match.home
+    const x = 6 + (minute / 95) * 338
+    return `<circle cx="${x}" cy="${isHome ? 20 : 44}" r="5"/><text x="${x}" y="${isHome ? 10 : 62}">${minute}′</text>`
+  })
+  const label = inLanguage(['Golos no tempo', 'Goals over time', 'Goles en el tiempo'], language)
+  return `<svg class="sr-tracker" viewBox="0 0 350 64" role="img" aria-label="${label}"><path d="M6 32H344M6 27v10M175 27v10M344 27v10"/>${goals.join('')}</svg>`
+})
+
+const player = ({ number, lastName }: Footballer) => `<li><b>${number}</b>${lastName}</li>`
+
+function lineUp({ formation, lines, substitutes }: LineUp, place: string, language: string): string {
+  const bench = inLanguage(['Suplentes', 'Substitutes', 'Suplentes'], language)
+  return `<section class="sr-lineup sr-lineup-${place}"><p class="sr-formation">${formation}</p>
+    <div class="sr-pitch"><svg viewBox="0 0 350 412" preserveAspectRatio="none" aria-hidden="true"><path d="M115 0a60 55 0 0 0 120 0M75 412V340H275V412M130 412V384H220V412M135 340a45 26 0 0 1 80 0"/></svg>
+    ${lines.map(players => `<ul>${players.map(player).join('')}</ul>`).join('')}</div>
+    <h3>${bench}</h3><ul class="sr-bench">${substitutes.map(player).join('')}</ul></section>`
+}
+
+const lineUps = ofMatch(({ home, away, state }, language) => {
+  if (!hasBegun({ state } as Match)) {
+    return line(
+      inLanguage(
+        [
+          'As equipas são conhecidas uma hora antes do jogo.',
+          'The line-ups come an hour before kick-off.',
+          'Las alineaciones llegan una hora antes del partido.',
+        ],
+        language,
+      ),
+    )
+  }
+  const choice = (team: Team, place: string, checked = '') =>
+    `<input type="radio" name="sr-team" id="sr-${place}" ${checked}><label for="sr-${place}">${team.shortName}</label>`
+  return `<div class="sr-lineups">${choice(home, 'home', 'checked')}${choice(away, 'away')}
+    ${lineUp(lineUpOf(home), 'home', language)}${lineUp(lineUpOf(away), 'away', language)}</div>`
+})
+
+const figureNames: Readonly<Record<Figure, Titles>> = {
+  possession: ['Posse de bola', 'Possession', 'Posesión'],
+  shots: ['Remates', 'Shots', 'Remates'],
+  onTarget: ['Remates à baliza', 'Shots on target', 'Remates a puerta'],
+  corners: ['Cantos', 'Corners', 'Córners'],
+  fouls: ['Faltas', 'Fouls', 'Faltas'],
+  yellowCards: ['Cartões amarelos', 'Yellow cards', 'Tarjetas amarillas'],
+}
+
+/** Two figures side by side, with their share of a line. */
+export function compared(name: string, [one, other]: readonly [number, number], unit = ''): string {
+  const share = one + other === 0 ? 50 : (one / (one + other)) * 100
+  return `<li><span class="sr-ends"><b>${one}${unit}</b>${name}<b>${other}${unit}</b></span>
+    <svg viewBox="0 0 100 4" preserveAspectRatio="none" aria-hidden="true"><path d="M0 0H${share - 0.5}V4H0z"/><path d="M${share + 0.5} 0H100V4H${share + 0.5}z"/></svg></li>`
+}
+
+const heading = (titles: Titles, language: string) => `<h2>${inLanguage(titles, language)}</h2>`
+const sides = ({ home, away }: Pick<Match, 'home' | 'away'>) =>
+  `<p class="sr-sides sr-ends"><span>${crest(home)}${home.shortName}</span><span>${away.shortName}${crest(away)}</span></p>`
+
+const statistics = ofMatch((match, language) => {
+  const figures = Object.entries(figuresOf(match)) as [Figure, readonly [number, number]][]
+  const rows = figures.map(([figure, both]) =>
+    compared(inLanguage(figureNames[figure], language), both, figure === 'possession' ? ' %' : ''),
+  )
+  return `${heading(['O jogo em números', 'The match in figures', 'El partido en cifras'], language)}${sides(match)}<ul class="sr-compared">${rows.join('')}</ul>`
+})
+
+const periods = ['0–15', '16–30', '31–45', '46–60', '61–75', '76–90']
+
+const scoringProbability = ofMatch((match, language) => {
+  const rows = periods.map((period, index) => {
+    const home = 12 + ((numberOf(match) + index * 5) % 17)
+    const away = 10 + ((numberOf(match) * 3 + index * 7) % 15)
+    return compared(`${period}′`, [home, away], ' %')
+  })
+  const title: Titles = ['Probabilidade de golo', 'Chance of a goal', 'Probabilidad de gol']
+  return `${heading(title, language)}${sides(match)}<ul class="sr-compared">${rows.join('')}</ul>`
+})
+
+const outcomes = { won: ['V', 'W', 'V'], drawn: ['E', 'D', 'E'], lost: ['D', 'L', 'D'] } as const
+
+/** The last five results of a team in the league, the latest first. */
+export function formOf(team: Team, language: string): string {
+  const results = leagueMatches()
+    .filter(({ home, away, score }) => score && (home === team || away === team))
+    .sort((one, other) => other.round - one.round)
+    .slice(0, 5)
+    .map(({ home, score = [0, 0] }) => {
+      const lead = (score[0] - score[1]) * (home === team ? 1 : -1)
+      const outcome = lead > 0 ? 'won' : lead < 0 ? 'lost' : 'drawn'
+      return `<li class="sr-${outcome}">${inLanguage(outcomes[outcome], language)}</li>`
+    })
+  return `<ol class="sr-form">${results.join('')}</ol>`
+}
+
+const headToHead = ofMatch((match, language) => {
+  const { home, away } = match
+  const met = matches.filter(
+    other => other !== match && other.score && [home, away].includes(other.home) && [home, away].includes(other.away),
+  )
+  const results = met.map(
+    ({ home, away, score }) =>
+      `<li class="sr-ends"><span>${home.shortName}</span><b>${score?.join('–')}</b><span>${away.shortName}</span></li>`,
+  )
+  const none = line(
+    inLanguage(['O primeiro jogo esta época.', 'First meeting this season.', 'Primer partido del curso.'], language),
+  )
+  return `${heading(['Frente a frente', 'Head to head', 'Cara a cara'], language)}${sides(match)}
+    <div class="sr-ends">${formOf(home, language)}${formOf(away, language)}</div>
+    ${results.length > 0 ? `<ul class="sr-results">${results.join('')}</ul>` : none}`
+})
+
+export const matchDrawings = {
+  'widgets.lmts': tracker,
+  'widgets.matchcommentary': commentary,
+  'widgets.matchlineups': lineUps,
+  'match.statistics': statistics,
+  'match.headToHead': headToHead,
+  'match.scoringProbabilityPerPeriod': scoringProbability,
+}

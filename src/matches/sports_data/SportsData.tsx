@@ -1,0 +1,39 @@
+import './SportsData.css'
+import { useSignal } from '@preact/signals'
+import { useEffect } from 'preact/hooks'
+import { useSync } from '../../common/use_sync'
+import { guarded } from '../../runtime/errors'
+import { NotLoaded } from '../../widgets/NotLoaded'
+import { Placeholder } from '../../widgets/Placeholder'
+import { addWidgets, removeWidgets } from './provider'
+import type { About, Widget } from './widgets'
+
+interface SportsDataProps {
+  readonly widgets: readonly Widget[]
+  readonly about: About
+  /** Tells the screens apart that share the script of the first generation. */
+  readonly marker?: string
+}
+
+/** What the provider of sports data draws, one widget below the other. Without its scripts it can be asked for again. */
+export function SportsData({ widgets, about, marker = '' }: SportsDataProps) {
+  const isDrawn = useSignal(false)
+  const drawing = useSync(async () => {
+    if (isDrawn.peek()) return
+    isDrawn.value = await guarded('SportsData.addWidgets', false, () => addWidgets(widgets, about, marker))
+  })
+  useEffect(() => () => removeWidgets(widgets), [])
+  return (
+    <div class="sports-data">
+      {!isDrawn.value &&
+        (drawing.isOver ? <NotLoaded onAgain={drawing.again} /> : <Placeholder rows={3} height={72} />)}
+      {widgets.map(({ name, container, isNamed }) => (
+        <div
+          key={name}
+          class={`sr-widget ${container}`}
+          {...(isNamed && { 'data-sr-widget': name, 'data-sr-match-id': about.matchId })}
+        />
+      ))}
+    </div>
+  )
+}
