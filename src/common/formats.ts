@@ -1,4 +1,5 @@
 /** How numbers, names and codes are written, and which ones a person may enter. */
+import { locale } from '../runtime/texts'
 
 /** "1.234,50 €", in every language. */
 export const price = (amount: number): string =>
@@ -6,6 +7,12 @@ export const price = (amount: number): string =>
     .toFixed(2)
     .replace('.', ',')
     .replace(/\B(?=(\d{3})+,)/g, '.')}\u00a0€`
+
+/** "5 mai" */
+export function dayAndMonth(date: Date): string {
+  const month = new Intl.DateTimeFormat(locale.value, { month: 'short' }).format(date)
+  return `${date.getDate()} ${month.replace('.', '')}`
+}
 
 /** "18 442", on one line. */
 export const spaced = (number: string): string => number.replace(/\B(?=(\d{3})+$)/g, '\u00a0')

@@ -46,6 +46,13 @@ export const GameDetails = route(
   { ExternalGameId: text(), FromHomepage: boolean() },
   { member: true },
 )
+export const Classification = route('Classification', {}, { member: true })
+export const PlantelList = route('PlantelList', {}, { member: true })
+export const PlantelDetails = route(
+  'PlantelDetails',
+  { PlayerId: text(), TeamExtId: text(), PlayerName: text() },
+  { member: true },
+)
 export const Wallet = route('Wallet', {}, { member: true })
 export const Wallet_Item_VantixRules = route('Wallet_Item_VantixRules', {})
 export const Opt_Movements = route('Opt_Movements', { OverdueInstalments: boolean() }, { member: true })

@@ -3,10 +3,14 @@ import { assemblyMenu } from '../assembly/menu'
 import {
   AssemblyRegistration,
   AssemblyVoting,
+  Classification,
+  GamesList,
   Homescreen,
   Language,
   MediaList,
   NewsList,
+  PlantelDetails,
+  PlantelList,
   Settings,
   SocialHub,
   StoreCart,
@@ -36,6 +40,9 @@ export const menuEntries: readonly Entry[] = [
   { text: () => t('MENU-1-2', 'Notícias'), to: NewsList },
   { text: () => t('MENU-1-3', 'Vídeos e fotos'), to: MediaList },
   { text: () => t('MENU-1-4', 'Redes sociais'), to: SocialHub },
+  { text: () => t('MENU-1-5', 'Jogos'), to: GamesList },
+  { text: () => t('MENU-1-6', 'Plantel'), to: PlantelList },
+  { text: () => t('MENU-1-11', 'Classificação'), to: Classification },
   { text: () => t('MENU-1-7', 'Carteira'), to: Wallet },
   { text: () => t('MENU-1-8', 'Loja'), to: StoreList },
   {
@@ -73,6 +80,12 @@ interface BarItem extends Entry {
 
 export const barItems: readonly BarItem[] = [
   { text: () => t('MENU-1-1', 'Início'), icon: 'home', to: Homescreen },
+  {
+    text: () => t('MENU-1-5', 'Jogos'),
+    icon: 'ball',
+    to: GamesList,
+    inner: [PlantelList, PlantelDetails, Classification],
+  },
   { text: () => t('MENU-1-7', 'Carteira'), icon: 'wallet', to: Wallet, inner: [Wallet_Item_VantixRules] },
   { text: () => t('MENU-1-8', 'Loja'), icon: 'shirt', to: StoreList, inner: [StoreDetails] },
   { text: () => t('MENU-1-9', 'Cesto'), icon: 'basket', to: StoreCart, count: () => basketCount.value },

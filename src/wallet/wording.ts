@@ -1,15 +1,10 @@
 /** How the wallet writes dates, seats and numbers. */
-import { spaced } from '../common/formats'
+import { dayAndMonth, spaced } from '../common/formats'
 import { isNullDate, timeText } from '../runtime/dates'
-import { locale, t } from '../runtime/texts'
+import { t } from '../runtime/texts'
 import type { Str_WalletVantixEvent } from '../structures/season_pass'
 import type { PhoneContactRow } from '../structures/sharing'
 import type { WalletSeatInfo } from '../structures/wallet_card'
-
-function dayAndMonth(date: Date): string {
-  const month = new Intl.DateTimeFormat(locale.value, { month: 'short' }).format(date)
-  return `${date.getDate()} ${month.replace('.', '')}`
-}
 
 /** "5 mai 2026" */
 export const longDayText = (date: Date): string =>

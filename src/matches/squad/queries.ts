@@ -20,3 +20,11 @@ export const oldestUpdate = compute(
   OldestPlayerUpdate.attributes,
   sql`select min(${PLAYER.LastUpdateOn}) from ${PLAYER}`,
 )
+
+/** One player, whose id may be written in small or capital letters. */
+export const playerOf = (ExternalId: string) =>
+  select(
+    [PLAYER, without(BINARY, 'Binary')],
+    sql`left join ${BINARY} on ${BINARY.Id} = ${PLAYER.PictureId}
+      where upper(${PLAYER.ExternalId}) = upper(${ExternalId}) limit 1`,
+  )

@@ -2,12 +2,14 @@ import { keepPicture } from '../../common/kept_pictures'
 import { callInLanguage } from '../../common/language'
 import { ourTeam } from '../../common/settings'
 import { sync } from '../../common/sync'
+import { find } from '../../core_service/database'
 import { select } from '../../core_service/query'
 import { PLAYER, type PLAYERRec } from '../../core_service/tables'
 import { blank } from '../../runtime/record'
 import { shared } from '../../runtime/shared'
 import { ApiV_versionSportsSportsPlayerPositionsGet, ApiV_versionSportsTeamByIdPlayersGet } from '../sports_endpoints'
 import { GetPosition } from './positions'
+import { oldestUpdate } from './queries'
 
 const football = 'sr:sport:1'
 
@@ -49,3 +51,11 @@ export const PlayerLoad = shared(() =>
     return true
   }),
 )
+
+const aDay = 24 * 3_600_000
+
+/** Brings the squad if the device has none, or an old one. */
+export async function refreshSquad(): Promise<void> {
+  const [oldest] = await find(oldestUpdate)
+  if (Date.now() - Number(oldest?.LastUpdateOnMin) > aDay) await PlayerLoad()
+}

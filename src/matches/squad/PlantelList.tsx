@@ -1,0 +1,48 @@
+import './PlantelList.css'
+import { Homescreen, PlantelDetails } from '../../common/routes'
+import { ourTeam } from '../../common/settings'
+import { useSync } from '../../common/use_sync'
+import { stateOfAll, useLive } from '../../core_service/live'
+import { back, go } from '../../runtime/router'
+import { t } from '../../runtime/texts'
+import { type Str_PlayerInPosition, squadByPosition } from '../../structures/teams'
+import { Expandable } from '../../widgets/Expandable'
+import { Grid } from '../../widgets/Grid'
+import { Layout } from '../../widgets/Layout'
+import { List } from '../../widgets/List'
+import { NotLoaded } from '../../widgets/NotLoaded'
+import { Placeholder } from '../../widgets/Placeholder'
+import { PlayersItem } from './PlayersItem'
+import { squadPlayers, squadPositions } from './queries'
+import { PlayerLoad, refreshSquad } from './sync'
+
+const open = ({ ExternalId, Name }: Str_PlayerInPosition) =>
+  go(PlantelDetails, { PlayerId: ExternalId, TeamExtId: ourTeam, PlayerName: Name })
+
+/** The club's players, by their positions. */
+export default function PlantelList() {
+  const refresh = useSync(refreshSquad)
+  const positions = useLive(squadPositions, { remember: 'squad-positions' })
+  const players = useLive(squadPlayers, { remember: 'squad' })
+  const squad = { state: stateOfAll(positions, players), rows: squadByPosition(positions.rows, players.rows) }
+  return (
+    <Layout heading={t('MENU-1-6', 'Plantel')} onBack={() => back(Homescreen)} onPullToRefresh={PlayerLoad}>
+      <div class="plantel-list">
+        <List
+          of={squad}
+          empty={refresh.isOver ? <NotLoaded onAgain={refresh.again} /> : <Placeholder rows={3} height={180} />}
+        >
+          {({ PositionExtId, PositionName, PlayerInPositionList }) => (
+            <Expandable key={PositionExtId} heading={PositionName} isOpen>
+              <Grid>
+                {PlayerInPositionList.map(player => (
+                  <PlayersItem key={player.ExternalId} player={player} onTap={() => open(player)} />
+                ))}
+              </Grid>
+            </Expandable>
+          )}
+        </List>
+      </div>
+    </Layout>
+  )
+}

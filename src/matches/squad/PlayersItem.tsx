@@ -1,0 +1,22 @@
+import './PlayersItem.css'
+import type { Str_PlayerInPosition } from '../../structures/teams'
+import { PrintedShirt } from '../../widgets/PrintedShirt'
+import { nameParts } from './names'
+
+interface PlayersItemProps {
+  readonly player: Str_PlayerInPosition
+  readonly onTap: () => void
+}
+
+/** A player's shirt, with the name below it. */
+export function PlayersItem({ player, onTap }: PlayersItemProps) {
+  const { first, last } = nameParts(player.Name)
+  return (
+    <button type="button" class="players-item" onClick={onTap}>
+      <PrintedShirt address={player.PictureURL} number={String(player.Number || '')} />
+      {player.Number > 0 && <span class="heard">{player.Number}</span>}
+      <span class="small soft">{first}</span>
+      <span class="players-item-name">{last}</span>
+    </button>
+  )
+}
