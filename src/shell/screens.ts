@@ -47,5 +47,6 @@ export const screens: readonly BoundScreen[] = [
   screen(routes.AssemblyVoting, () => import('../assembly/AssemblyVoting')),
   screen(routes.Wallet_Item_VantixRules, () => import('../wallet/Wallet_Item_VantixRules')),
   screen(routes.StoreList, () => import('../store/StoreList')),
+  screen(routes.StoreDetails, () => import('../store/StoreDetails')),
   screen(routes.StoreCart, () => import('../store/basket/StoreCart')),
 ]

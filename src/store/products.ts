@@ -1,12 +1,16 @@
 /** What the store's screens ask the club for. Nothing of it is kept on the device: prices and stock are only true now. */
 import { CheckOnline } from '../common/connectivity'
 import { callInLanguage } from '../common/language'
+import { ourTeam } from '../common/settings'
+import { find } from '../core_service/database'
+import { ApiV_versionSportsTeamByIdPlayersGet } from '../matches/sports_endpoints'
 import { AppError, guarded } from '../runtime/errors'
 import { type Attribute, type Attributes, blank } from '../runtime/record'
 import type { ServerAction } from '../runtime/server_action'
+import { memberWithContact } from '../wallet/queries'
 import { GetProductCostumization as customization, store } from './endpoints'
 import { ListOrderProducts } from './product_list'
-import { ProductDetail, type ProductList } from './product_records'
+import { type ProductBadge, ProductDetail, type ProductList, type ProductPlayerName } from './product_records'
 
 /** A list that a screen can do without: one that did not come, or came empty, is noted and answered empty. */
 const listOf = <T>(
@@ -20,13 +24,13 @@ const listOf = <T>(
     return Response
   })
 
-export const GetAdsList = () =>
+const GetAdsList = () =>
   listOf('GetAdsList', store.ApiV_versionCommercePromotionsDiscounts, 'No product ad was retrieved.')
 
-export const GetPromosList = () =>
+const GetPromosList = () =>
   listOf('GetPromosList', store.ApiV_versionCommercePromotionsHighlight, 'No promo was retrieved.')
 
-export const GetProductBadgesList = () =>
+const GetProductBadgesList = () =>
   listOf('GetProductBadgesList', store.Api_CommerceCustomizationBadgesGet, 'No badge was retrieved.')
 
 /** Page 0 is the whole list. */
@@ -46,8 +50,53 @@ export async function GetProductDetail(id: string): Promise<ProductDetail> {
   return Response
 }
 
+/** The players of the first team whose names can be printed. */
+const GetProductPlayer = (): Promise<readonly ProductPlayerName[]> =>
+  guarded<readonly ProductPlayerName[]>('Store.GetProductPlayer', [], async () => {
+    const { Response } = await callInLanguage(ApiV_versionSportsTeamByIdPlayersGet, { id: ourTeam })
+    if (Response.length === 0) throw new AppError('user', 'No player product was retrieved.')
+    return Response.filter(({ commercialName }) => commercialName !== '').map(({ id, commercialName, teamPlayer }) => ({
+      Id: id,
+      Name: commercialName,
+      JerseyNumber: teamPlayer.JerseyNumber,
+    }))
+  })
+
 /** The print on a shirt as the product that is ordered with it; a blank one when it did not come. */
-export const GetProductCostumization = (): Promise<ProductDetail> =>
+const GetProductCostumization = (): Promise<ProductDetail> =>
   guarded('Store.GetProductCostumization', blank(ProductDetail), async () =>
     CheckOnline() ? (await callInLanguage(customization, {})).productBadges : blank(ProductDetail),
   )
+
+/** A product with what can go onto it. */
+export interface Offer {
+  readonly product: ProductDetail
+  readonly players: readonly ProductPlayerName[]
+  readonly badges: readonly ProductBadge[]
+  /** The print as a product; a blank one if the club has not told about it. */
+  readonly printing: ProductDetail
+}
+
+export const noExtras: Omit<Offer, 'product'> = { players: [], badges: [], printing: blank(ProductDetail) }
+
+/** What can go onto a shirt. */
+export async function loadExtras(): Promise<typeof noExtras> {
+  const [players, badges, printing] = await Promise.all([
+    GetProductPlayer(),
+    GetProductBadgesList(),
+    GetProductCostumization(),
+  ])
+  return { players, badges, printing }
+}
+
+/** Has the club write to the member when there is something new about a product; answers whether it will. */
+export const NotifyProduct = (id: string): Promise<boolean> =>
+  guarded('Store.NotifyProduct', false, async () => {
+    const [member] = await find(memberWithContact)
+    if (!member?.CONTACT.Email) return false
+    const { Response } = await callInLanguage(store.ApiV_versionCommerceProductByIdNotifyPost, {
+      id,
+      productNotificationSubscription: { email: member.CONTACT.Email, type: 'stock' },
+    })
+    return Response.success
+  })

@@ -1,5 +1,6 @@
 import './Chip.css'
 import type { ComponentChildren } from 'preact'
+import { Icon } from './Icon'
 
 interface ChipProps {
   readonly selected: boolean
@@ -16,13 +17,21 @@ export const Chip = ({ selected, soldOut, onTap, children }: ChipProps) => (
 
 interface ChipsProps {
   readonly label: string
+  /** One sentence on what is missing. */
+  readonly error?: string | undefined
   readonly children: ComponentChildren
 }
 
 /** Chips that answer one question, under its label. */
-export const Chips = ({ label, children }: ChipsProps) => (
+export const Chips = ({ label, error, children }: ChipsProps) => (
   <fieldset class="chips">
     <legend>{label}</legend>
     {children}
+    {error && (
+      <p class="chips-error" role="alert">
+        <Icon name="warning" size={20} />
+        {error}
+      </p>
+    )}
   </fieldset>
 )

@@ -1,0 +1,83 @@
+import type { Page } from 'playwright-core'
+import { expect, it } from 'vitest'
+import { startApp } from './app'
+import { signIn, tap } from './hands'
+
+const app = await startApp()
+
+const shirt = '/QMR/StoreDetails?LocalStoreProductId=camisola-principal'
+const print = (page: Page) => page.locator('.printed-shirt').textContent()
+
+it('leads a visitor from a printed shirt through the sign-in, and back to the shirt as it was', async () => {
+  const page = await app.open(shirt)
+  await page.getByLabel('Nome').fill('Conceição d’Ávila 7')
+  await page.getByLabel('Número').fill('108')
+  expect(await print(page)).toBe('CONCEIÇÃO D’Á10')
+  await page.getByLabel('Escolher um jogador').selectOption({ label: '9 VARELA' })
+  expect(await print(page)).toBe('VARELA9')
+
+  await tap(page, 'Adicionar ao cesto')
+  await page.getByRole('alert').getByText('Escolhe o teu tamanho.').waitFor()
+  expect(await page.getByRole('button', { name: 'XXL', exact: true }).isDisabled()).toBe(true)
+  await page.getByRole('button', { name: 'L', exact: true }).click()
+  await page.getByText('Apenas 3 unidades').waitFor()
+  await tap(page, 'Adicionar ao cesto')
+  await page.getByText('O clube guarda o cesto e os avisos na tua conta.').waitFor()
+  await page.getByRole('dialog').getByRole('button', { name: 'Entrar' }).click()
+  await signIn(page)
+
+  await page.getByText('Apenas 3 unidades').waitFor()
+  expect(await print(page)).toBe('VARELA9')
+  const added = page.waitForRequest('**/ActionApiV_versionCommerceBasketAddPost')
+  await tap(page, 'Adicionar ao cesto')
+  const [line] = (await added).postDataJSON().Request
+  expect(line).toMatchObject({ variantId: 'camisola-principal-l', customData: { customization: 'VARELA 9' } })
+  await page.getByText('Adicionado ao cesto.').waitFor()
+
+  await tap(page, 'Notificar-me')
+  await page.getByRole('button', { name: 'Notificação Activa' }).waitFor()
+})
+
+it('asks for the price anew when a promotion runs out, and finds the shelves again after a product', async () => {
+  const phone = await app.newPhone()
+  let ends = Date.now() + 86_400_000
+  await phone.route('**/ActionApi_CommerceProductsCategoryId', async route => {
+    const answer = await (await route.fetch()).json()
+    const [first] = answer.Response.items
+    Object.assign(first, {
+      promotionEndDate: new Date(ends).toISOString(),
+      priceMember: Date.now() < ends ? 71.9 : 80.9,
+    })
+    await route.fulfill({ json: answer })
+  })
+  const page = await app.open('/QMR/Homescreen', phone)
+  await tap(page, 'Loja')
+  await signIn(page)
+  const promoted = page.locator('.product-item', { has: page.getByText('Camisola principal', { exact: true }) })
+  await promoted.getByText(/Acaba em \d+:\d\d:\d\d/).waitFor()
+
+  const mug = page.getByRole('button', { name: 'Caneca de viagem' })
+  await mug.scrollIntoViewIfNeeded()
+  const place = await page.evaluate(() => scrollY)
+  await mug.click()
+  await page.getByRole('heading', { name: 'Caneca de viagem' }).waitFor()
+  ends = Date.now() + 4000
+  await page.goBack()
+  await expect.poll(() => page.evaluate(() => scrollY)).toBeCloseTo(place, -2)
+  await promoted.getByText('80,90').waitFor()
+  await promoted.getByText('Acaba em').waitFor({ state: 'detached' })
+})
+
+it.each([
+  ['StoreDetails?LocalStoreProductId=caneca', 'Api_CommerceProductByIdGet', 'Adicionar ao cesto'],
+  ['StoreDetails?LocalStoreProductId=nao-ha', '', 'Tentar de novo'],
+])('lets a person ask again for a product that did not come: %s', async (screen, action, next) => {
+  const phone = await app.newPhone()
+  if (action) await phone.route(`**/Action${action}`, route => route.abort())
+  const page = await app.open(`/QMR/${screen}`, phone)
+  const again = page.getByRole('button', { name: 'Tentar de novo' })
+  await again.waitFor()
+  await phone.unrouteAll()
+  await again.click()
+  await page.getByRole('button', { name: next }).waitFor()
+})

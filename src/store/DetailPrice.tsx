@@ -1,0 +1,45 @@
+import './DetailPrice.css'
+import { price } from '../common/formats'
+import { t } from '../runtime/texts'
+import { Plate } from '../widgets/Plate'
+import { ProductPrice } from './ProductPrice'
+import { isOnPromotion } from './product_list'
+import type { ProductDetail, VariantItem } from './product_records'
+
+interface DetailPriceProps {
+  readonly product: ProductDetail
+  /** The chosen one; nothing while a size is still to be chosen. */
+  readonly variant: VariantItem | undefined
+  readonly isMember: boolean
+  readonly onPromotionEnd: () => void
+}
+
+/** What the person pays, the other price beside it, and how few there are left. */
+export function DetailPrice({ product, variant, isMember, onPromotionEnd }: DetailPriceProps) {
+  const { PricePublic, PriceMember } = variant ?? product
+  const isPromotion = isOnPromotion(product)
+  const isNearlyGone =
+    variant &&
+    variant.StockCount > 0 &&
+    variant.StockCount < variant.ReorderPoint &&
+    product.AvailabilityDate < new Date()
+  return (
+    <div class="detail-price">
+      {isPromotion ? (
+        <ProductPrice product={product} onPromotionEnd={onPromotionEnd} />
+      ) : (
+        <p class="detail-price-line">
+          <strong>{price(isMember ? PriceMember : PricePublic)}</strong>
+          {PriceMember < PricePublic && (
+            <span class="small soft">
+              {isMember
+                ? t('STORE-3-5', 'Preço de sócio, em vez de {price}', { price: price(PricePublic) })
+                : t('STORE-3-6', 'Sócios pagam {price}', { price: price(PriceMember) })}
+            </span>
+          )}
+        </p>
+      )}
+      {isNearlyGone && <Plate>{t('STORE-3-7', 'Apenas {count} unidades', { count: variant.StockCount })}</Plate>}
+    </div>
+  )
+}

@@ -1,0 +1,147 @@
+import './ProductPage.css'
+import { useRef, useState } from 'preact/hooks'
+import { StoreList } from '../common/routes'
+import { openShop } from '../common/shop'
+import { isSignedIn } from '../common/sign_in'
+import { useFirst } from '../core_service/live'
+import { select } from '../core_service/query'
+import { MEMBER } from '../core_service/tables'
+import { tell } from '../runtime/messages'
+import { blank } from '../runtime/record'
+import { back } from '../runtime/router'
+import { t } from '../runtime/texts'
+import { ShirtPersonalization } from '../structures/store'
+import { longDayText } from '../wallet/wording'
+import { Button } from '../widgets/Button'
+import { Html } from '../widgets/Html'
+import { Layout } from '../widgets/Layout'
+import { AnimateExpand } from './AnimateExpand'
+import { AddProductBasket } from './basket/basket'
+import { Comment_structure } from './comments/Comment_structure'
+import { DetailPrice } from './DetailPrice'
+import { NotifyMe } from './NotifyMe'
+import { Badges, Personalization } from './Personalization'
+import { InfoBadge } from './ProductItem'
+import { ProductOptions } from './ProductOptions'
+import { ProductPictures } from './ProductPictures'
+import { ProductStarPoints } from './ProductStarPoints'
+import { canBeOrdered, changeUnits, isPrintInForce, orderOf, variantOf } from './product_choice'
+import { infoBadges } from './product_list'
+import type { Offer } from './products'
+import { GetStarRatingId } from './ratings'
+import { chosenBefore, SignInFirst } from './SignInFirst'
+import { UnitsCounter } from './UnitsCounter'
+
+interface ProductPageProps {
+  readonly offer: Offer
+  /** Asks the club for the product as it is now. */
+  readonly onAgain: () => Promise<void>
+}
+
+/** A product with all that can be chosen about it, and what others say. */
+export function ProductPage({ offer, onAgain }: ProductPageProps) {
+  const { product, players, badges } = offer
+  const member = useFirst(select(MEMBER))
+  const isMember = Number(member?.MemberNumber) > 0
+  const [choice, setChoice] = useState(
+    () => chosenBefore(product.ProductId) ?? blank(ShirtPersonalization, { color: product.Variants[0]?.Color ?? '' }),
+  )
+  const [units, setUnits] = useState(1)
+  const [state, setState] = useState<'choosing' | 'sizeMissing' | 'adding' | 'signedOut'>('choosing')
+  const [rating, setRating] = useState({ value: product.CustomerAverageRating, votes: 0 })
+  const comments = useRef<HTMLDivElement>(null)
+  const variant = variantOf(product, choice)
+
+  const choose = (next: ShirtPersonalization) => {
+    setChoice(next)
+    setState('choosing')
+  }
+
+  async function AddToCart(): Promise<void> {
+    const order = orderOf(offer, choice, units, isMember)
+    if (!order) return setState('sizeMissing')
+    if (!isSignedIn.value) return setState('signedOut')
+    setState('adding')
+    const reason = await AddProductBasket([order])
+    setState('choosing')
+    tell(reason || t('STORE-3-1', 'Adicionado ao cesto.'), reason ? 'error' : 'success')
+  }
+
+  const notify = <NotifyMe product={product} onSignedOut={() => setState('signedOut')} />
+  const isForSale = product.Variants.some(each => canBeOrdered(product, each))
+  const isSizeGone = isForSale && !product.Variants.every(each => canBeOrdered(product, each))
+  return (
+    <Layout
+      heading={variant?.Title || product.Title}
+      onBack={() => back(StoreList)}
+      footer={
+        isForSale ? (
+          <Button busy={state === 'adding'} onTap={AddToCart}>
+            {t('STORE-3-2', 'Adicionar ao cesto')}
+          </Button>
+        ) : (
+          notify
+        )
+      }
+      overlay={
+        state === 'signedOut' && (
+          <SignInFirst productId={product.ProductId} choice={choice} onClose={() => setState('choosing')} />
+        )
+      }
+    >
+      <ProductPictures product={product} choice={choice} badges={badges} />
+      <DetailPrice product={product} variant={variant} isMember={isMember} onPromotionEnd={onAgain} />
+      <div class="product-page-rating">
+        <ProductStarPoints Points={GetStarRatingId(rating.value)} />
+        {rating.votes > 0 ? (
+          <button
+            type="button"
+            class="text-link"
+            onClick={() => comments.current?.scrollIntoView({ behavior: 'smooth' })}
+          >
+            {t('STORE-3-3', '({votes} Avaliações)', { votes: rating.votes })}
+          </button>
+        ) : (
+          t('STORE-3-4', '(Sem Avaliações)')
+        )}
+        <button type="button" class="text-link" onClick={() => openShop('/loja/encomendas/portes-de-envio')}>
+          {t('SHOP-2-2-2', '+ portes de envio')}
+        </button>
+      </div>
+      <p class="product-page-labels">
+        {infoBadges(product).map(badge => (
+          <InfoBadge key={badge.text} {...badge} />
+        ))}
+        {product.AvailabilityDate > new Date() &&
+          t('STORE-3-15', 'Chega a {date}', { date: longDayText(product.AvailabilityDate) })}
+      </p>
+      {isForSale && product.IsCustomizable && <Personalization choice={choice} onChoice={choose} players={players} />}
+      <ProductOptions product={product} choice={choice} onChoice={choose} isSizeMissing={state === 'sizeMissing'} />
+      {isForSale && badges.length > 0 && (
+        <Badges choice={choice} onChoice={choose} badges={badges} isMember={isMember} />
+      )}
+      {isForSale && (
+        <div class="product-page-units">
+          <UnitsCounter
+            units={units}
+            disabled={isPrintInForce(choice)}
+            onChange={change => setUnits(changeUnits(units, change, product, choice))}
+          />
+          {isSizeGone && notify}
+        </div>
+      )}
+      <AnimateExpand>
+        <Html text={product.Description} />
+      </AnimateExpand>
+      <div ref={comments} class="product-page-comments">
+        <Comment_structure
+          TopicType="product"
+          TopicId={product.ProductId}
+          ShareTitle={product.Title}
+          SharePath={product.ProductUrl}
+          Share_Rating={(value, votes) => setRating({ value, votes })}
+        />
+      </div>
+    </Layout>
+  )
+}

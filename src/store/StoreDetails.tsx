@@ -1,0 +1,35 @@
+import { useState } from 'preact/hooks'
+import { type StoreDetails as route, StoreList } from '../common/routes'
+import { useSync } from '../common/use_sync'
+import { guarded } from '../runtime/errors'
+import { back, type InputsOf } from '../runtime/router'
+import { t } from '../runtime/texts'
+import { Layout } from '../widgets/Layout'
+import { NotLoaded } from '../widgets/NotLoaded'
+import { Placeholder } from '../widgets/Placeholder'
+import { ProductPage } from './ProductPage'
+import { GetProductDetail, loadExtras, noExtras, type Offer } from './products'
+
+/** A product shows as soon as it has come; what can go onto a shirt follows. */
+function useOffer(id: string) {
+  const [offer, setOffer] = useState<Offer>()
+  const load = useSync(() =>
+    guarded('StoreDetails.OnReady', undefined, async () => {
+      const product = await GetProductDetail(id)
+      setOffer(before => ({ ...noExtras, ...before, product }))
+      if (product.IsCustomizable) setOffer({ ...(await loadExtras()), product })
+    }),
+  )
+  return { offer, load }
+}
+
+/** One product of the store. */
+export default function StoreDetails({ LocalStoreProductId }: InputsOf<typeof route>) {
+  const { offer, load } = useOffer(LocalStoreProductId)
+  if (offer) return <ProductPage offer={offer} onAgain={load.again} />
+  return (
+    <Layout heading={t('MENU-1-8', 'Loja')} onBack={() => back(StoreList)}>
+      {load.isOver ? <NotLoaded onAgain={load.again} /> : <Placeholder rows={3} height={269} />}
+    </Layout>
+  )
+}
