@@ -19,8 +19,8 @@ interface Campaign {
   readonly begins: number
   readonly ends: number
   readonly terms: Titles
-  /** Places in the lists of partners and of offers. */
-  readonly grants: readonly (readonly [partner: number, offer: number])[]
+  /** How a partner's name begins, and a place in the list of offers. */
+  readonly grants: readonly (readonly [partner: string, offer: number])[]
 }
 
 const campaigns: readonly Campaign[] = [
@@ -41,10 +41,10 @@ const campaigns: readonly Campaign[] = [
       '<p>Para socios al día con sus cuotas, con la tarjeta en la app.</p><p>No se suma a otras campañas. En caso de duda, <a href="/site/es-ES/loja/socios">habla con el club</a>.</p>',
     ],
     grants: [
-      [0, 1],
-      [4, 2],
-      [10, 5],
-      [5, 3],
+      ['Padaria', 1],
+      ['Cinema', 2],
+      ['Pizaria', 5],
+      ['Ginásio', 3],
     ],
   },
   {
@@ -64,9 +64,9 @@ const campaigns: readonly Campaign[] = [
       '<p>Un uso por socio y por comercio.</p><ul><li>En la óptica, solo en monturas.</li><li>En el taller, solo con cita.</li></ul>',
     ],
     grants: [
-      [1, 1],
-      [7, 6],
-      [2, 5],
+      ['Ótica', 1],
+      ['Oficina', 6],
+      ['Florista', 5],
     ],
   },
   {
@@ -82,8 +82,8 @@ const campaigns: readonly Campaign[] = [
       '<p>La campaña ha terminado. El saldo que dio queda en la tarjeta durante un año.</p>',
     ],
     grants: [
-      [18, 4],
-      [8, 0],
+      ['Explicações', 4],
+      ['Papelaria', 0],
     ],
   },
 ]
@@ -93,12 +93,12 @@ function inDays(days: number): Date {
   return new Date(now.getFullYear(), now.getMonth(), now.getDate() + days)
 }
 
-function discountOf({ id, begins }: Campaign, partner: number, offer: number, language: string) {
+function discountOf({ id, begins }: Campaign, partner: string, offer: number, language: string) {
   const { kind, value, condition } = offers[offer] as Offer
-  const granting = partners[partner]
+  const granting = partners.find(({ name }) => name.startsWith(partner))
   const told = granting && recordOf(granting, language)
   return blank(records.DiscountItem2, {
-    Id: `${id}-${partner}`,
+    Id: `${id}-${granting?.id}`,
     Value: inLanguage(value, language),
     Description: inLanguage(condition, language),
     DiscountType: blank(records.CategoryItem, discountTypeOf(kind, language)),

@@ -5,15 +5,13 @@ import { dayText } from '../../src/runtime/dates'
 import { memberOf } from '../common/members'
 import { answer, Refusal } from '../server/answers'
 import { movementsOf, totalsOf } from './movements'
-import { partners } from './network'
 
 answer(endpoints.ApiV_versionGetMemberZoltenMovements, asked => {
   const words = asked.searchString.toLowerCase()
   const Response = movementsOf(memberOf(asked.Authorization)).filter(movement => {
-    const partner = partners.find(({ id }) => id === movement.PartnerId)?.name ?? ''
     const day = dayText(movement.MovimentDate)
     return (
-      `${partner} ${movement.Local} ${movement.Description}`.toLowerCase().includes(words) &&
+      `${movement.Partner} ${movement.Local} ${movement.Description}`.toLowerCase().includes(words) &&
       (!asked.from || day >= asked.from) &&
       (!asked.to || day <= asked.to) &&
       (!asked.category || movement.Category === asked.category) &&

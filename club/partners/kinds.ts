@@ -54,7 +54,7 @@ export const categories: readonly Category[] = [
     kinds: [
       ['Cinema', 'movie'],
       ['Livraria', 'book'],
-      ['Teatro', 'masks-theater'],
+      ['Teatro', 'microphone'],
       ['Casa de Música', 'guitar-pick'],
       ['Ateliê', 'palette'],
     ],
@@ -87,7 +87,7 @@ export const categories: readonly Category[] = [
   {
     name: ['Crianças', 'Children', 'Niños'],
     kinds: [
-      ['Brinquedos', 'horse-toy'],
+      ['Brinquedos', 'puzzle'],
       ['Explicações', 'school'],
       ['Papelaria', 'pencil'],
     ],

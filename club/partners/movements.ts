@@ -30,6 +30,7 @@ function purchase(days: number, seed: number): Movement {
     Id: `${seed}-${days}`,
     MovimentDate: daysAgo(days),
     PartnerId: partner?.id ?? '',
+    Partner: partner?.name ?? '',
     Category: categories[partner?.category ?? 0]?.name[0] ?? '',
     Local: partner?.shops[0]?.address ?? '',
     Operation: 'Compra',
@@ -41,7 +42,7 @@ function purchase(days: number, seed: number): Movement {
   }
 }
 
-const ownPlaces = { PartnerId: '', Category: '', OriginalValue: 0, Discount: 0, PayedValue: 0 }
+const ownPlaces = { PartnerId: '', Partner: '', Category: '', OriginalValue: 0, Discount: 0, PayedValue: 0 }
 
 /** Who comes to a match finds something on the card. */
 const visits = (seed: number): Movement[] =>

@@ -100,7 +100,7 @@ export const partners: readonly Partner[] = businesses
     ...business,
     isHighlighted: order < 2,
     id: String(7001 + number),
-    phone: `351200000${String(number).padStart(3, '0')}`,
+    phone: `200 000 ${String(number).padStart(3, '0')}`,
     domain: domainOf(business.name),
     shops: Array.from({ length: number === 0 ? 5 : 1 + (number % 4) }, (_, shop) => shopOf(number, shop)),
     discounts: discountsOf(number),

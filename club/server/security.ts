@@ -9,6 +9,8 @@ const services = {
   LIVE_HUB: ['connect-src'],
   /** Finds out whether a person or a program is asking. */
   HUMAN_CHECK: ['script-src', 'frame-src'],
+  /** Draws the town under the partners' shops, in pictures, which may come from everywhere. */
+  MAP: [],
   /** Counts the screens that are opened. */
   PAGE_VIEWS: ['connect-src'],
 } as const

@@ -6,13 +6,15 @@ import { callInLanguage } from './language'
 import { ApiV_versionZoltenGetIntro, ApiV_versionZoltenGetJoin } from './pop_endpoints'
 import { unlessWiped } from './wipe'
 
-/** All messages, each with its text and its picture. */
-export const popMessages = select(
-  [POP, MESSAGE, BINARY],
-  sql`left join ${MESSAGE} on ${MESSAGE.Id} = ${POP.BodyId}
-    left join ${BINARY} on ${BINARY.Id} = ${POP.ImageId}
-    order by ${POP.Id}`,
-)
+/** The messages, each with its text and its picture. Who has the card already is not invited to join. */
+export const popMessages = (hasCard: boolean) =>
+  select(
+    [POP, MESSAGE, BINARY],
+    sql`left join ${MESSAGE} on ${MESSAGE.Id} = ${POP.BodyId}
+      left join ${BINARY} on ${BINARY.Id} = ${POP.ImageId}
+      where not ${POP.IsIntro} or ${!hasCard}
+      order by ${POP.Id}`,
+  )
 
 /** Brings the messages as the club has them now. A row keeps its number, so that one being read stays in place. */
 export const LoadPopMessage = (): Promise<void> =>
@@ -21,7 +23,6 @@ export const LoadPopMessage = (): Promise<void> =>
       callInLanguage(ApiV_versionZoltenGetIntro, {}),
       callInLanguage(ApiV_versionZoltenGetJoin, {}),
     ])
-    // Only the home screen invites to join: whoever comes to the partners has the card already.
     const messages = [
       ...intro.Response.map(card => ({ ...card, IsIntro: false })),
       ...join.Response.map(card => ({ ...card, IsIntro: true })),

@@ -59,6 +59,15 @@ export const Opt_Movements = route('Opt_Movements', { OverdueInstalments: boolea
 export const StoreList = route('StoreList', {}, { member: true })
 export const StoreDetails = route('StoreDetails', { LocalStoreProductId: text(), CartQuantity_old: integer() })
 export const StoreCart = route('StoreCart', {}, { member: true })
+export const Partners = route('Partners', { isFromHome: boolean() }, { member: true })
+export const PartnersSearchResults = route('PartnersSearchResults', { CategoryExtId: text() }, { member: true })
+export const PartnerDetail = route(
+  'PartnerDetail',
+  { PartnerExtId: text(), isFromSearchResults: boolean() },
+  { member: true },
+)
+export const Campaigns = route('Campaigns', {}, { member: true })
+export const DiscountDetail = route('DiscountDetail', { DiscountId: text() }, { member: true })
 export const Language = route('Language', {})
 export const Settings = route('Settings', {}, { member: true })
 export const PersonalData = route('PersonalData', {}, { member: true })

@@ -1,8 +1,8 @@
 import { useSync } from '../common/use_sync'
+import { ZoltenMessages } from '../partners/ZoltenMessages'
 import { Layout } from '../widgets/Layout'
 import { KeyMessage } from './KeyMessage'
 import { TimeLine, useTimeLine } from './TimeLine'
-import { ZoltenMessages } from './ZoltenMessages'
 
 /** What the club wants everybody to see, and then all the news for as long as a person scrolls. */
 export default function Homescreen() {

@@ -85,3 +85,11 @@ export const ApiV_versionGetMemberZoltenBalanceAndSavings = library(
   { ...memberInputs, memberNumber: text(), idNumber: text() },
   record(records.ApiV_versionGetMemberZoltenBalanceAndSavingsResp),
 )
+
+/** Where the pictures of the map come from: an address with {z}, {x} and {y}, and {key} where the service wants one. */
+export const GetApiKeyGoogleMaps = serverAction(
+  'QMR_Common',
+  'GetApiKeyGoogleMaps',
+  {},
+  { ApiKey: text(), TileAddress: text() },
+)

@@ -136,8 +136,8 @@ export const ApiV_versionGetMemberZoltenBalanceAndSavingsResp = small({
 export const ApiV_versionGetMemberZoltenMovementsResponse = small({
   Id: text(),
   MovimentDate: dateTime(),
-  // Empty for the club's own shop and gates.
-  PartnerId: text(),
+  // Both are empty for the club's own shop and gates.
+  ...texts('PartnerId', 'Partner'),
   // A category's name.
   Category: text(),
   ...texts('Local', 'Operation', 'Description'),

@@ -1,4 +1,6 @@
 /** The loyalty programme's background refreshes: each step waits for the one before it. */
+import { change, first } from '../core_service/database'
+import { SERVER } from '../core_service/tables'
 import { monthsBefore } from '../structures/movement_filter'
 import { LoadCampaign } from './campaigns/sync'
 import { Async_LoadMovement } from './movements/sync'
@@ -10,15 +12,27 @@ import {
   LoadRegion,
 } from './network/sync'
 
-/** The partners come first: the other lists only serve to find them. */
-export async function SyncPartner(): Promise<void> {
-  if (!(await Async_AllPartners())) return
-  await Async_PartnerNumber()
-  await Async_LoadCategory()
-  await LoadRegion()
-  await Async_LoadDiscountType()
-  await LoadCampaign()
+/** For so long, in milliseconds, the device's partners are as good as the club's own. */
+const goodFor = 10 * 60_000
+
+/** Runs a refresh of partners, unless all of them have just come. */
+export async function unlessFresh(load: () => Promise<unknown>): Promise<void> {
+  const { LastUpdateOn } = await first(SERVER)
+  if (Date.now() - LastUpdateOn.getTime() > goodFor) await load()
 }
+
+/** The partners come first: the other lists only serve to find them. */
+export async function RefreshPartners(): Promise<void> {
+  if (!(await Async_AllPartners())) return
+  const lists = []
+  for (const load of [Async_PartnerNumber, Async_LoadCategory, LoadRegion, Async_LoadDiscountType, LoadCampaign]) {
+    lists.push(await load())
+  }
+  if (!lists.includes(false)) await change(SERVER, { LastUpdateOn: new Date() })
+}
+
+/** Each partner that is opened asks for all of them, so most of the time there is nothing to do. */
+export const SyncPartner = () => unlessFresh(RefreshPartners)
 
 /** Movements refer to partners and categories, so those come first. */
 export async function SyncMovements(): Promise<void> {

@@ -1,8 +1,10 @@
-import { price, spaced } from '../common/formats'
+import { spaced } from '../common/formats'
 import { Homescreen, Notification, Opt_Movements, PersonalData } from '../common/routes'
 import { openShop } from '../common/shop'
 import { useSync } from '../common/use_sync'
 import { useFirst } from '../core_service/live'
+import { ZoltenBalance } from '../partners/ZoltenBalance'
+import { nullDate } from '../runtime/dates'
 import { back, go, hasScreen } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { balance, passes } from '../wallet/queries'
@@ -21,7 +23,8 @@ const forward = <Icon name="forward" />
 
 /** The member's number, picture and card, and what the member may do with the app on this phone. */
 export default function Settings() {
-  const MemberNumber = useFirst(member, { remember: 'member' })?.MemberNumber ?? ''
+  const person = useFirst(member, { remember: 'member' })
+  const MemberNumber = person?.MemberNumber ?? ''
   const card = useFirst(balance)
   const OverdueInstalments = useFirst(passes)?.OverdueInstalments ?? false
   useSync(LoadSync_MemberBalanceWallet)
@@ -32,7 +35,7 @@ export default function Settings() {
         <UserProfilePicture />
         <Row title={t('PROFILE-1-1', 'Dados Pessoais')} end={forward} onTap={() => go(PersonalData)} />
         <Row title={t('NOTIFICATION-1-1', 'Notificações')} end={forward} onTap={() => go(Notification)} />
-        {card && <Row title="Zolten" end={price(card.AvailableBalance)} />}
+        {card && <ZoltenBalance balance={card} AdmissionOn={person?.AdmitionOn ?? nullDate} />}
         {hasScreen(Opt_Movements) && (
           <Row
             title={t('Transaccoes-1-3', 'Movimentos')}

@@ -9,6 +9,8 @@ import {
   Language,
   MediaList,
   NewsList,
+  Opt_Movements,
+  Partners,
   PlantelDetails,
   PlantelList,
   Settings,
@@ -44,6 +46,7 @@ export const menuEntries: readonly Entry[] = [
   { text: () => t('MENU-1-6', 'Plantel'), to: PlantelList },
   { text: () => t('MENU-1-11', 'Classificação'), to: Classification },
   { text: () => t('MENU-1-7', 'Carteira'), to: Wallet },
+  { text: () => 'Zolten', to: Partners },
   { text: () => t('MENU-1-8', 'Loja'), to: StoreList },
   {
     text: () => t('MENU-1-19', 'Inscrição na assembleia'),
@@ -86,7 +89,12 @@ export const barItems: readonly BarItem[] = [
     to: GamesList,
     inner: [PlantelList, PlantelDetails, Classification],
   },
-  { text: () => t('MENU-1-7', 'Carteira'), icon: 'wallet', to: Wallet, inner: [Wallet_Item_VantixRules] },
+  {
+    text: () => t('MENU-1-7', 'Carteira'),
+    icon: 'wallet',
+    to: Wallet,
+    inner: [Wallet_Item_VantixRules, Opt_Movements],
+  },
   { text: () => t('MENU-1-8', 'Loja'), icon: 'shirt', to: StoreList, inner: [StoreDetails] },
   { text: () => t('MENU-1-9', 'Cesto'), icon: 'basket', to: StoreCart, count: () => basketCount.value },
 ]

@@ -49,4 +49,10 @@ export const screens: readonly BoundScreen[] = [
   screen(routes.StoreList, () => import('../store/StoreList')),
   screen(routes.StoreDetails, () => import('../store/StoreDetails')),
   screen(routes.StoreCart, () => import('../store/basket/StoreCart')),
+  screen(routes.Opt_Movements, () => import('../partners/movements/Opt_Movements')),
+  screen(routes.Partners, () => import('../partners/network/Partners')),
+  screen(routes.PartnersSearchResults, () => import('../partners/network/PartnersSearchResults')),
+  screen(routes.PartnerDetail, () => import('../partners/network/PartnerDetail')),
+  screen(routes.Campaigns, () => import('../partners/campaigns/Campaigns')),
+  screen(routes.DiscountDetail, () => import('../partners/campaigns/DiscountDetail')),
 ]

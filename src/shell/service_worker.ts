@@ -109,7 +109,9 @@ when<Asking>('fetch', event => {
   const { request } = event
   const { origin, pathname } = new URL(request.url)
   if (request.method !== 'GET' || origin !== location.origin) return
+  // One look at a map has more pictures than all the news of a week, and would push them out.
+  const isOfMap = pathname.startsWith('/tiles/')
   if (request.mode === 'navigate' && isScreen(pathname)) event.respondWith(start(request))
   else if (appFiles.includes(pathname)) event.respondWith(fileOrNetwork(pathname, request))
-  else if (request.destination === 'image') event.respondWith(picture(request))
+  else if (request.destination === 'image' && !isOfMap) event.respondWith(picture(request))
 })

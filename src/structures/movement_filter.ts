@@ -29,6 +29,10 @@ export const Str_Movement = shape({
   // What the card was given, or less than 0 for what was paid with it.
   CreditQmrCard: decimal(),
   PayedValue: decimal(),
+  OriginalValue: decimal(),
+  Operation: text(),
+  Local: text(),
+  Description: text(),
 })
 export type Str_Movement = RecordOf<typeof Str_Movement>
 

@@ -1,4 +1,5 @@
 /** What the wallet's screens read from the local tables. */
+import { holds } from '../common/search'
 import { compute, select, sql } from '../core_service/query'
 import {
   CONTACT,
@@ -81,11 +82,6 @@ export const phoneContacts = compute(
     from ${CONTACTUSER}
     left join ${CONTACTREGISTER} on ${CONTACTREGISTER.Id} = ${CONTACTUSER.Number}`,
 )
-
-const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
-
-/** Whether a text holds what was typed; accents and capitals make no difference. */
-const holds = (text: string, Search: string) => plain(text).includes(plain(Search))
 
 /** The contacts with what was typed in their name or number, from A to Z. */
 export function searchContacts(contacts: readonly PhoneContactRow[], Search: string): PhoneContactRow[] {

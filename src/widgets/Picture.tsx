@@ -1,5 +1,6 @@
 import './Picture.css'
 import { useSignalEffect } from '@preact/signals'
+import type { ComponentChildren } from 'preact'
 import { useState } from 'preact/hooks'
 import { isOnline } from '../common/connectivity'
 import { Icon } from './Icon'
@@ -13,9 +14,11 @@ interface PictureProps {
   readonly ratio?: number
   /** "contain" shows all of it: for logos, shirts and faces cut out. */
   readonly fit?: 'cover' | 'contain'
+  /** What stands in where there is none, instead of the club's emblem. */
+  readonly otherwise?: ComponentChildren
 }
 
-export function Picture({ address, description = '', ratio, fit = 'cover' }: PictureProps) {
+export function Picture({ address, description = '', ratio, fit = 'cover', otherwise }: PictureProps) {
   const [failed, setFailed] = useState('')
   useSignalEffect(() => {
     if (isOnline.value) setFailed('')
@@ -28,7 +31,7 @@ export function Picture({ address, description = '', ratio, fit = 'cover' }: Pic
       {...(isMissing && description && { role: 'img', 'aria-label': description })}
     >
       {isMissing ? (
-        <Icon name="emblem" size={32} />
+        (otherwise ?? <Icon name="emblem" size={32} />)
       ) : (
         <img src={address} alt={description} loading="lazy" decoding="async" onError={() => setFailed(address)} />
       )}

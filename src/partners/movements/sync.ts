@@ -9,18 +9,32 @@ import { dayText } from '../../runtime/dates'
 import { blank } from '../../runtime/record'
 import { type Filter_OptMovement, inPeriod } from '../../structures/movement_filter'
 import { ApiV_versionGetMemberZoltenMovements } from '../endpoints'
+import { numbersIn } from '../network/numbered_rows'
 import type { ApiV_versionGetMemberZoltenMovementsResponse } from '../records'
 
+/** A partner or a category that is not there yet is kept by its name; the rest comes with the next refresh of the network. */
 async function keepMovements(database: Database, told: readonly ApiV_versionGetMemberZoltenMovementsResponse[]) {
-  const partners = new Map((await database.find(select(PARTNER))).map(({ ExternalId, Id }) => [ExternalId, Id]))
-  const categories = new Map((await database.find(select(CATEGORY))).map(({ Name, Id }) => [Name, Id]))
+  const partners = await numbersIn(
+    database,
+    PARTNER,
+    'ExternalId',
+    told.flatMap(({ PartnerId, Partner }) =>
+      PartnerId ? [blank(PARTNER, { ExternalId: PartnerId, Name: Partner })] : [],
+    ),
+  )
+  const categories = await numbersIn(
+    database,
+    CATEGORY,
+    'Name',
+    told.flatMap(({ Category }) => (Category ? [blank(CATEGORY, { Name: Category })] : [])),
+  )
   const ids = told.map(({ Id }) => Id)
   const held = await database.find(select(MOVEMENT, sql`where ${MOVEMENT.ExternalId} in ${ids}`))
   const numbers = new Map(held.map(({ ExternalId, Id }) => [ExternalId, Id]))
   await saveChanged(
     database,
     MOVEMENT,
-    told.map(({ Id, PartnerId, Category, ...movement }) =>
+    told.map(({ Id, PartnerId, Partner, Category, ...movement }) =>
       blank(MOVEMENT, {
         ...movement,
         Id: numbers.get(Id) ?? 0,

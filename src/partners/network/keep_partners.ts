@@ -3,7 +3,7 @@
  * saved together; a partner about whom nothing has changed costs no write, and redraws no list.
  */
 import { saveChanged } from '../../common/diff_sync'
-import { BreakPhone, FormatPostalCodePT } from '../../common/formats'
+import { FormatPhonePT, FormatPostalCodePT } from '../../common/formats'
 import type { Database } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
 import {
@@ -94,7 +94,7 @@ async function toldDetails(database: Database, told: readonly ToldPartner[], Cou
     ),
   )
   return told.map(({ Phone, Email, WebsiteUrl, Categories, Locations }) => ({
-    contacts: [blank(CONTACT, { ...BreakPhone(Phone), Email, Site: WebsiteUrl, IsPreferencial: true })],
+    contacts: [blank(CONTACT, { ...FormatPhonePT(Phone), Email, Site: WebsiteUrl, IsPreferencial: true })],
     shops: Locations.map(shop => {
       const { PostalCode, PostalSubCode } = FormatPostalCodePT(shop.ZipCode)
       const code = { PostalCode, PostalCodeSub: PostalSubCode }

@@ -2,7 +2,7 @@
 import type { Database } from '../../core_service/database'
 import type { ColumnName, Table } from '../../core_service/entity'
 import { compute, select, sql } from '../../core_service/query'
-import type { CATEGORY, DISCOUNTTYPE, REGION } from '../../core_service/tables'
+import type { CATEGORY, DISCOUNTTYPE, PARTNER, REGION } from '../../core_service/tables'
 import { longInteger, type RecordOf } from '../../runtime/record'
 
 /** Adds rows together, and answers the numbers that they were given. */
@@ -19,8 +19,8 @@ export async function addAll<T extends Table & { readonly Id: ColumnName }>(
   return (await database.find(compute({ Id: longInteger() }, added))).map(({ Id }) => Id)
 }
 
-/** The lists that many partners refer to. */
-type Shared = typeof CATEGORY | typeof REGION | typeof DISCOUNTTYPE
+/** What many rows refer to. */
+type Shared = typeof CATEGORY | typeof REGION | typeof DISCOUNTTYPE | typeof PARTNER
 
 /**
  * The numbers of a list's rows, by what names them. Rows that are missing are added, the others stay as they are;

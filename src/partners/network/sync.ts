@@ -5,13 +5,14 @@ import { callAsMember } from '../../common/sign_in'
 import { sync } from '../../common/sync'
 import type { Database, transaction } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
-import { CATEGORY, DISCOUNT, DISCOUNTTYPE, PARTNER, PARTNERNUMBER, REGION, SERVER } from '../../core_service/tables'
+import { CATEGORY, DISCOUNT, DISCOUNTTYPE, PARTNER, PARTNERNUMBER, REGION } from '../../core_service/tables'
 import { blank, type RecordOf } from '../../runtime/record'
 import * as endpoints from '../endpoints'
 import type { DiscountItem } from '../records'
 import { keepDiscounts, removeEnded } from './keep_discounts'
 import { DeletePartnerDetail, keepPartners, type ToldPartner } from './keep_partners'
 import { numbersIn } from './numbered_rows'
+import type { PartnerFilter } from './queries'
 
 interface Told extends ToldPartner {
   readonly Discounts: readonly RecordOf<typeof DiscountItem>[]
@@ -36,23 +37,27 @@ async function keepAll(write: typeof transaction, told: readonly Told[]): Promis
   }
 }
 
-/** Removes the partners that have left the programme, and marks those that the club recommends. */
-async function compare(database: Database, told: readonly string[], highlighted: readonly string[]): Promise<void> {
+/** Marks the partners that the club recommends, and nobody else. */
+async function markHighlighted(database: Database, highlighted: readonly string[]): Promise<void> {
   const partners = await database.find(select(PARTNER))
-  for (const { Id } of partners.filter(({ ExternalId }) => !told.includes(ExternalId))) {
+  const marked = partners.map(partner => ({ ...partner, IsHighlight: highlighted.includes(partner.ExternalId) }))
+  await saveChanged(database, PARTNER, marked)
+}
+
+/** Removes the partners that have left the programme. */
+async function removeOthers(database: Database, told: readonly string[]): Promise<void> {
+  for (const { Id } of await database.find(select(PARTNER, sql`where ${PARTNER.ExternalId} not in ${told}`))) {
     await DeletePartnerDetail(database, Id)
     for (const discount of await database.find(select(DISCOUNT, sql`where ${DISCOUNT.PartnerId} = ${Id}`))) {
       await database.remove(DISCOUNT, discount.Id)
     }
     await database.remove(PARTNER, Id)
   }
-  const marked = partners
-    .filter(({ ExternalId }) => told.includes(ExternalId))
-    .map(partner => ({ ...partner, IsHighlight: highlighted.includes(partner.ExternalId) }))
-  await saveChanged(database, PARTNER, marked)
 }
 
-/** All partners. An answer without any is no reason to forget them. */
+const idsOf = (partners: readonly Told[]) => partners.map(({ Id }) => Id)
+
+/** All partners, those that show first before the others. An answer without any is no reason to forget them. */
 export const Async_AllPartners = () =>
   sync('Partner.Async_AllPartners', async write => {
     const [all, highlighted] = await Promise.all([
@@ -60,20 +65,12 @@ export const Async_AllPartners = () =>
       callAsMember('LoadPartnerHighlighted', endpoints.ApiV_versionGetPartnersHighlighted, {}),
     ])
     if (all.Response.length === 0) return false
+    await keepAll(write, highlighted.Response)
+    await write(database => markHighlighted(database, idsOf(highlighted.Response)))
     await keepAll(write, all.Response)
-    const idsOf = (partners: readonly Told[]) => partners.map(({ Id }) => Id)
-    await write(async database => {
-      await compare(database, idsOf(all.Response), idsOf(highlighted.Response))
-      await database.save(SERVER, { ...(await database.first(SERVER)), LastUpdateOn: new Date() })
-    })
+    await write(database => removeOthers(database, idsOf(all.Response)))
     return true
   })
-
-export interface PartnerFilter {
-  readonly CategoryExtId: string
-  readonly RegionExtId: string
-  readonly DiscountTypeExtId: string
-}
 
 /** The partners that match; an empty filter leaves out nobody. */
 export const LoadSearchPartner = ({ CategoryExtId, RegionExtId, DiscountTypeExtId }: PartnerFilter) =>

@@ -20,11 +20,18 @@ const loadFirstMessages = () =>
     if (!hasMessages && CheckOnline()) await (await import('../common/pop_messages')).LoadPopMessage()
   })
 
+interface ZoltenMessagesProps {
+  /** Among the partners everybody has. */
+  readonly hasCard?: boolean
+  /** Opens the messages even if they were seen before. */
+  readonly isWanted?: boolean
+}
+
 /** The loyalty programme introduces itself once; a link brings it back. Both need a connection. */
-export function ZoltenMessages() {
+export function ZoltenMessages({ hasCard = false, isWanted = false }: ZoltenMessagesProps) {
   const settings = useLive(select(SETTING, sql`limit 1`))
   const messages = useLive(select(POP, sql`limit 1`))
-  const [choice, choose] = useState<boolean>()
+  const [choice, choose] = useState<boolean | undefined>(isWanted || undefined)
   useSync(loadFirstMessages)
 
   const isFirstTime = settings.state === 'ready' && (settings.rows[0]?.ShowZolten ?? true)
@@ -36,11 +43,15 @@ export function ZoltenMessages() {
   if (!isOnline.value) return null
   return (
     <>
-      <button type="button" class="zolten-link edge-to-edge" onClick={() => choose(true)}>
+      <button
+        type="button"
+        class={`zolten-link edge-to-edge${hasCard ? '' : ' zolten-link-stays'}`}
+        onClick={() => choose(true)}
+      >
         <Icon name="card" size={18} />
         {t('Zolten-1-1-17', 'Sabe como podes acumular saldo do cartão de Sócio')}
       </button>
-      {isOpen && <ZoltenPopup onClose={close} />}
+      {isOpen && <ZoltenPopup hasCard={hasCard} onClose={close} />}
     </>
   )
 }

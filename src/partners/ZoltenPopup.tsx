@@ -8,13 +8,18 @@ import { Picture } from '../widgets/Picture'
 import { Sheet } from '../widgets/Sheet'
 import { Carousel } from '../widgets/touch/Carousel'
 
+interface ZoltenPopupProps {
+  readonly hasCard: boolean
+  readonly onClose: () => void
+}
+
 /** The loyalty programme's messages, one at a time. */
-export function ZoltenPopup({ onClose }: { readonly onClose: () => void }) {
+export function ZoltenPopup({ hasCard, onClose }: ZoltenPopupProps) {
   const heading = t('Zolten-1-1-17', 'Sabe como podes acumular saldo do cartão de Sócio')
   return (
     <Sheet heading={heading} onClose={onClose}>
       <Carousel label={heading}>
-        {useLive(popMessages).rows.map(({ POP, MESSAGE, BINARY }) => (
+        {useLive(popMessages(hasCard)).rows.map(({ POP, MESSAGE, BINARY }) => (
           <article key={POP.Id} class="zolten-message">
             <Picture address={BINARY.OriginURL} />
             <h3>{POP.Title}</h3>

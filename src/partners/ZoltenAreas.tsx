@@ -1,0 +1,33 @@
+import './ZoltenAreas.css'
+import { Campaigns, Opt_Movements, Partners } from '../common/routes'
+import { go, type Route } from '../runtime/router'
+import { t } from '../runtime/texts'
+import { useSwipe } from '../widgets/swipe'
+
+const areas = [
+  { to: Opt_Movements, name: () => t('Transaccoes-1-3', 'Movimentos') },
+  { to: Partners, name: () => t('Zolten-1-3-1', 'Parceiros') },
+  { to: Campaigns, name: () => t('Zolten-1-3-2', 'Campanhas') },
+]
+
+/** The three screens of the loyalty card lie side by side: a tap or a swipe leads from one to the next. */
+export function ZoltenAreas({ current }: { readonly current: Route }) {
+  const here = areas.findIndex(({ to }) => to === current)
+  const visit = (place: number) => {
+    const area = areas[place]
+    // The way back leads out of the card's screens, not through them again.
+    if (area && place !== here) {
+      go(area.to, {}, { transition: place > here ? 'slideFromRight' : 'slideFromLeft', replace: true })
+    }
+  }
+  const swipes = useSwipe({ onLeft: () => visit(here + 1), onRight: () => visit(here - 1) })
+  return (
+    <nav class="zolten-areas edge-to-edge" aria-label="Zolten" {...swipes}>
+      {areas.map(({ to, name }, place) => (
+        <button key={to.name} type="button" aria-current={place === here && 'page'} onClick={() => visit(place)}>
+          {name()}
+        </button>
+      ))}
+    </nav>
+  )
+}

@@ -1,0 +1,50 @@
+import './DiscountDetail.css'
+import { useEffect } from 'preact/hooks'
+import { Campaigns, PartnerDetail, type DiscountDetail as route } from '../../common/routes'
+import { useLive } from '../../core_service/live'
+import { back, go, type InputsOf } from '../../runtime/router'
+import { t } from '../../runtime/texts'
+import { Empty } from '../../widgets/Empty'
+import { Expandable } from '../../widgets/Expandable'
+import { Layout } from '../../widgets/Layout'
+import { Picture } from '../../widgets/Picture'
+import { Row } from '../../widgets/Row'
+import { TermsAndConditions } from '../../widgets/TermsAndConditions'
+import { discountBy } from './queries'
+
+/** On a low screen the picture gives way: what the person came for stands below it. */
+function useScrollBottom(isThere: boolean): void {
+  useEffect(() => {
+    if (!isThere) return
+    const timer = setTimeout(() => scrollTo({ top: document.body.scrollHeight, behavior: 'smooth' }), 100)
+    return () => clearTimeout(timer)
+  }, [isThere])
+}
+
+/** One discount of a campaign, with its terms and those of the campaign. */
+export default function DiscountDetail({ DiscountId }: InputsOf<typeof route>) {
+  const { state, rows } = useLive(discountBy(DiscountId))
+  const [found] = rows
+  useScrollBottom(found !== undefined)
+  return (
+    <Layout heading={found?.CAMPAIGN.Name ?? ''} onBack={() => back(Campaigns)}>
+      {!found && state === 'ready' && <Empty title={t('PARTNERS-4-2', 'Este desconto já não existe')} />}
+      {found && (
+        <>
+          <Picture address={found.PARTNER.Thumbnail} ratio={1 / 0.48} />
+          <p class="discount-detail-value">{found.DISCOUNT.Value}</p>
+          <p>{found.DISCOUNT.Description}</p>
+          <Row
+            title={found.PARTNER.Name}
+            detail={found.DISCOUNTTYPE.Name}
+            onTap={() => go(PartnerDetail, { PartnerExtId: found.PARTNER.ExternalId })}
+          />
+          <Expandable heading={t('PARTNERS-4-1', 'Condições')}>
+            <TermsAndConditions MessageId={found.DISCOUNT.TermsAndConditionId} />
+            <TermsAndConditions MessageId={found.CAMPAIGN.TermsAndConditionId} />
+          </Expandable>
+        </>
+      )}
+    </Layout>
+  )
+}

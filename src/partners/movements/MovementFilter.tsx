@@ -1,0 +1,83 @@
+import './MovementFilter.css'
+import { useState } from 'preact/hooks'
+import { useLive } from '../../core_service/live'
+import { t } from '../../runtime/texts'
+import { RebuildDate, type Str_Date } from '../../structures/date_parts'
+import type { Filter_OptMovement } from '../../structures/movement_filter'
+import { Button } from '../../widgets/Button'
+import { Field } from '../../widgets/Field'
+import { Select } from '../../widgets/Select'
+import { Sheet } from '../../widgets/Sheet'
+import { categories, discountTypes } from '../network/queries'
+import { DateChoice } from './DateChoice'
+
+interface MovementFilterProps {
+  readonly filter: Filter_OptMovement
+  readonly onSearch: (filter: Filter_OptMovement) => void
+  readonly onClose: () => void
+}
+
+/** "12,5" and "12.5" are the same; what is no amount is none. */
+const amountOf = (typed: string): number => Number(typed.replace(',', '.')) || 0
+
+/** Which movements the list shows. */
+export function MovementFilter({ filter, onSearch, onClose }: MovementFilterProps) {
+  const [form, setForm] = useState(filter)
+  const [values, setValues] = useState({ from: String(filter.ValueFrom || ''), to: String(filter.ValueTo || '') })
+  const change = (changes: Partial<Filter_OptMovement>) => setForm({ ...form, ...changes })
+  const all = { value: '', label: t('MOVEMENTS-4-1', 'Todos') }
+  const search = () => {
+    const dates: readonly [Str_Date, Str_Date] = [form.DateFromComp, form.DateToComp]
+    const [DateFrom, DateTo] = dates.map(RebuildDate).sort((one, other) => one.getTime() - other.getTime())
+    if (!DateFrom || !DateTo) return
+    onSearch({ ...form, DateFrom, DateTo, ValueFrom: amountOf(values.from), ValueTo: amountOf(values.to) })
+  }
+  return (
+    <Sheet heading={t('MOVEMENTS-4-2', 'Que movimentos procuras?')} onClose={onClose}>
+      <Field
+        label={t('MOVEMENTS-4-3', 'Palavra')}
+        inputMode="search"
+        value={form.Search}
+        onInput={Search => change({ Search })}
+      />
+      <DateChoice
+        label={t('MOVEMENTS-4-4', 'Desde')}
+        value={form.DateFromComp}
+        onChange={DateFromComp => change({ DateFromComp })}
+      />
+      <DateChoice
+        label={t('MOVEMENTS-4-5', 'Até')}
+        value={form.DateToComp}
+        onChange={DateToComp => change({ DateToComp })}
+      />
+      <Select
+        label={t('PARTNERS-1-2', 'Categoria')}
+        value={form.Category}
+        options={[
+          { value: '', label: t('PARTNERS-2-5', 'Todas') },
+          ...useLive(categories).rows.map(({ Name }) => ({ value: Name, label: Name })),
+        ]}
+        onChange={Category => change({ Category })}
+      />
+      <div class="movement-filter-values">
+        <Field
+          label="DE (€)"
+          inputMode="decimal"
+          value={values.from}
+          onInput={from => setValues({ ...values, from })}
+        />
+        <Field label="A (€)" inputMode="decimal" value={values.to} onInput={to => setValues({ ...values, to })} />
+      </div>
+      <Select
+        label={t('PARTNERS-2-3', 'Tipo de desconto')}
+        value={form.DiscountType}
+        options={[
+          all,
+          ...useLive(discountTypes).rows.map(({ ExternalId, Name }) => ({ value: ExternalId, label: Name })),
+        ]}
+        onChange={DiscountType => change({ DiscountType })}
+      />
+      <Button onTap={search}>{t('PARTNERS-2-6', 'Procurar')}</Button>
+    </Sheet>
+  )
+}

@@ -1,0 +1,86 @@
+import './Movements_Expand.css'
+import { useState } from 'preact/hooks'
+import { dayText } from '../../runtime/dates'
+import { t } from '../../runtime/texts'
+import type { Str_Movement } from '../../structures/movement_filter'
+import { OverdueFees } from '../../wallet/OverdueFees'
+import { IconButton } from '../../widgets/IconButton'
+import { Row } from '../../widgets/Row'
+import { amountText } from './wording'
+
+const Amounts = ({ Discount, PayedValue }: Str_Movement) => (
+  <>
+    {t('MOVEMENTS-1-1', 'Desconto {discount}, pago {paid}', {
+      discount: amountText(Discount),
+      paid: amountText(PayedValue),
+    })}
+  </>
+)
+
+const detailOf = (movement: Str_Movement) => (
+  <>
+    {dayText(movement.Date)}
+    <br />
+    <Amounts {...movement} />
+  </>
+)
+
+/** While fees are overdue, movements are grey, and each can say why. */
+function OverdueMovement({ movement }: { readonly movement: Str_Movement }) {
+  const [ShowRegulateQuotas, setRegulateQuotas] = useState(false)
+  return (
+    <div class="movement-overdue">
+      <Row
+        title={movement.Partner}
+        detail={
+          <>
+            {detailOf(movement)}
+            {`, ${t('MOVEMENTS-1-2', 'cartão {credit}', { credit: amountText(movement.CreditQmrCard) })}`}
+          </>
+        }
+        end={
+          <IconButton
+            icon="information"
+            label={t('MOVEMENTS-1-3', 'Porque está a cinzento?')}
+            onTap={() => setRegulateQuotas(!ShowRegulateQuotas)}
+          />
+        }
+      />
+      {ShowRegulateQuotas && <OverdueFees />}
+    </div>
+  )
+}
+
+interface Props {
+  readonly movement: Str_Movement
+  readonly isOverdue: boolean
+}
+
+/** One movement of the card; a tap tells the rest of it. */
+export function Movements_Expand({ movement, isOverdue }: Props) {
+  if (isOverdue) return <OverdueMovement movement={movement} />
+  const facts = [
+    [t('MOVEMENTS-1-4', 'Operação'), movement.Operation],
+    [t('MOVEMENTS-1-5', 'Local'), movement.Local],
+    [t('MOVEMENTS-1-6', 'Descrição'), movement.Description],
+    [t('MOVEMENTS-1-7', 'Valor original'), amountText(movement.OriginalValue)],
+  ] as const
+  return (
+    <details class="movement">
+      <summary>
+        <Row title={movement.Partner} detail={detailOf(movement)} end={amountText(movement.CreditQmrCard)} />
+      </summary>
+      <dl class="movement-facts">
+        {facts.map(
+          ([name, fact]) =>
+            fact && (
+              <div key={name} class="between">
+                <dt>{name}</dt>
+                <dd>{fact}</dd>
+              </div>
+            ),
+        )}
+      </dl>
+    </details>
+  )
+}

@@ -1,0 +1,118 @@
+import { useMemo, useState } from 'preact/hooks'
+import { isOnline } from '../../common/connectivity'
+import { Opt_Movements as route, Wallet } from '../../common/routes'
+import { useSync } from '../../common/use_sync'
+import { useFirst, useLive } from '../../core_service/live'
+import { go, type InputsOf } from '../../runtime/router'
+import { t } from '../../runtime/texts'
+import { type Filter_OptMovement, lastMonth, type Str_Movement } from '../../structures/movement_filter'
+import { memberCard } from '../../structures/wallet_card'
+import { OverdueFees } from '../../wallet/OverdueFees'
+import { balance, memberWithContact } from '../../wallet/queries'
+import { LoadSync_MemberBalanceWallet } from '../../wallet/sync'
+import { memberNumberText } from '../../wallet/wording'
+import { Button } from '../../widgets/Button'
+import { Layout } from '../../widgets/Layout'
+import { Placeholder } from '../../widgets/Placeholder'
+import { discountTypes } from '../network/queries'
+import { Async_LoadCategory, Async_LoadDiscountType } from '../network/sync'
+import { ZoltenAreas } from '../ZoltenAreas'
+import { ZoltenBalance } from '../ZoltenBalance'
+import { MovementFilter } from './MovementFilter'
+import { Movements_Expand } from './Movements_Expand'
+import { movementsBy, searchMovements } from './queries'
+import { LoadMovement } from './sync'
+import { filterText, monthText } from './wording'
+
+interface MovementsProps {
+  readonly filter: Filter_OptMovement
+  readonly isOverdue: boolean
+}
+
+function byMonth(movements: readonly Str_Movement[]): Map<string, Str_Movement[]> {
+  const months = new Map<string, Str_Movement[]>()
+  for (const movement of movements) {
+    const month = monthText(movement.Date)
+    months.set(month, [...(months.get(month) ?? []), movement])
+  }
+  return months
+}
+
+/** The movements that the filter lets through; the club is asked once more for each filter. */
+function Movements({ filter, isOverdue }: MovementsProps) {
+  const { isOver } = useSync(() => LoadMovement(filter))
+  const { state, rows } = useLive(movementsBy(filter))
+  const months = useMemo(() => byMonth(searchMovements(rows, filter.Search)), [rows, filter])
+  if (months.size === 0) {
+    if (state === 'waiting' || !isOver) return <Placeholder rows={4} />
+    return (
+      <p>
+        {isOnline.value ? t('MOVEMENTS-5-1', 'Sem movimentos') : t('MOVEMENTS-5-2', 'Sem movimentos neste telemóvel')}
+      </p>
+    )
+  }
+  return (
+    <>
+      {[...months].map(([month, movements]) => (
+        <section key={month}>
+          <h2>{month}</h2>
+          {movements.map(movement => (
+            <Movements_Expand key={movement.Date.getTime()} movement={movement} isOverdue={isOverdue} />
+          ))}
+        </section>
+      ))}
+    </>
+  )
+}
+
+/** What the loyalty card holds, and where that has come from and gone to. */
+export default function Opt_Movements({ OverdueInstalments }: InputsOf<typeof route>) {
+  const [filter, setFilter] = useState(() => lastMonth(new Date()))
+  const [isFiltering, setFiltering] = useState(false)
+  const refresh = useSync(() =>
+    Promise.all([LoadSync_MemberBalanceWallet(), Async_LoadCategory(), Async_LoadDiscountType()]),
+  )
+  const member = useFirst(memberWithContact, { remember: 'wallet-member' })?.MEMBER
+  const held = useFirst(balance, { remember: 'wallet-balance' })
+  const kind = useLive(discountTypes).rows.find(({ ExternalId }) => ExternalId === filter.DiscountType)
+  const user = member && memberCard(member).User_Info
+  const isOverdue = OverdueInstalments || (user?.IsMissingPayment ?? false)
+  return (
+    <Layout
+      heading="Zolten"
+      onBack={() => go(Wallet, {}, { transition: 'none' })}
+      onPullToRefresh={refresh.again}
+      overlay={
+        isFiltering && (
+          <MovementFilter
+            filter={filter}
+            onClose={() => setFiltering(false)}
+            onSearch={next => {
+              setFilter(next)
+              setFiltering(false)
+            }}
+          />
+        )
+      }
+    >
+      {user && (
+        <p class="small soft">
+          {[user.Member_Name, memberNumberText(user.Member_Number), user.Member_Category].filter(Boolean).join(', ')}
+        </p>
+      )}
+      {isOverdue && <OverdueFees />}
+      {held && member && (
+        <ZoltenBalance
+          balance={held}
+          AdmissionOn={member.AdmitionOn}
+          isMovementsScreen
+          isOverdueInstalments={isOverdue}
+        />
+      )}
+      <Button onTap={() => setFiltering(true)}>{t('MOVEMENTS-5-3', 'Pesquisar movimentos')}</Button>
+      <ZoltenAreas current={route} />
+      <p class="small soft">{filterText(filter, kind?.Name)}</p>
+      <Movements key={JSON.stringify(filter)} filter={filter} isOverdue={isOverdue} />
+    </Layout>
+  )
+}

@@ -1,0 +1,39 @@
+/** What the card's screen reads from the tables. */
+import { holds } from '../../common/search'
+import { day, select, sql } from '../../core_service/query'
+import { CATEGORY, DISCOUNT, DISCOUNTTYPE, MOVEMENT, PARTNER } from '../../core_service/tables'
+import type { Filter_OptMovement, Str_Movement } from '../../structures/movement_filter'
+
+/** The movements that a filter lets through, the latest first. What was typed is compared by `searchMovements`. */
+export const movementsBy = ({ DateFrom, DateTo, Category, ValueFrom, ValueTo, DiscountType }: Filter_OptMovement) =>
+  select(
+    [MOVEMENT, PARTNER],
+    sql`left join ${PARTNER} on ${PARTNER.Id} = ${MOVEMENT.PartnerId}
+      left join ${CATEGORY} on ${CATEGORY.Id} = ${MOVEMENT.CategoryId}
+      where date(${MOVEMENT.MovimentDate}) between ${day(DateFrom)} and ${day(DateTo)}
+        and ${Category === '' ? sql`true` : sql`${CATEGORY.Name} = ${Category}`}
+        and ${MOVEMENT.PayedValue} >= ${ValueFrom}
+        and ${ValueTo === 0 ? sql`true` : sql`${MOVEMENT.PayedValue} <= ${ValueTo}`}
+        and ${DiscountType === '' ? sql`true` : grants(DiscountType)}
+      order by ${MOVEMENT.MovimentDate} desc`,
+  )
+
+/** A movement says nothing of the kind of its discount; its partner does. */
+const grants = (DiscountType: string) =>
+  sql`${PARTNER.Id} in (
+    select ${DISCOUNT.PartnerId} from ${DISCOUNT}
+    join ${DISCOUNTTYPE} on ${DISCOUNTTYPE.Id} = ${DISCOUNT.DiscountTypeId}
+    where ${DISCOUNTTYPE.ExternalId} = ${DiscountType})`
+
+type MovementRow = ReturnType<ReturnType<typeof movementsBy>['read']>
+
+const movementOf = ({ MOVEMENT: row, PARTNER: { Name } }: MovementRow): Str_Movement => ({
+  ...row,
+  Date: row.MovimentDate,
+  Partner: Name || row.Local,
+  CreditQmrCard: row.CreditZVKCard,
+})
+
+/** The movements with what was typed in their partner, place or description. */
+export const searchMovements = (rows: readonly MovementRow[], Search: string): Str_Movement[] =>
+  rows.map(movementOf).filter(({ Partner, Local, Description }) => holds(`${Partner} ${Local} ${Description}`, Search))

@@ -1,0 +1,102 @@
+import './PartnerDetail.css'
+import { useState } from 'preact/hooks'
+import { isOnline } from '../../common/connectivity'
+import { MyLocation } from '../../common/position'
+import { Partners, type PartnerDetail as route } from '../../common/routes'
+import { useSync } from '../../common/use_sync'
+import { useFirst, useLive } from '../../core_service/live'
+import { guarded } from '../../runtime/errors'
+import { back, type InputsOf } from '../../runtime/router'
+import { call } from '../../runtime/server_action'
+import { TriggerOfflineDataSync } from '../../runtime/sync_queue'
+import { t } from '../../runtime/texts'
+import type { Str_MyLocation } from '../../structures/position'
+import { Button } from '../../widgets/Button'
+import { Html } from '../../widgets/Html'
+import { Layout } from '../../widgets/Layout'
+import { NotLoaded } from '../../widgets/NotLoaded'
+import { Placeholder } from '../../widgets/Placeholder'
+import { GetApiKeyGoogleMaps } from '../endpoints'
+import { OfflineShops } from './OfflineShops'
+import { PartnerContact } from './PartnerContact'
+import { type MapSource, PartnerShops } from './PartnerShops'
+import { PartnerSign } from './PartnerSign'
+import { contactsOf, discountsOf, partnerBy, shopsOf } from './queries'
+import { GetPartnerLocation } from './shops'
+import { Async_PartnerByExtId } from './sync'
+
+/** The partner's own data at once, and all the others behind it. */
+async function refresh(PartnerExtId: string): Promise<void> {
+  if (await Async_PartnerByExtId(PartnerExtId)) TriggerOfflineDataSync('Partner', true)
+}
+
+/** One partner: what it grants, where it is and how it is reached. */
+export default function PartnerDetail({ PartnerExtId }: InputsOf<typeof route>) {
+  const load = useSync(() => refresh(PartnerExtId))
+  const partner = useFirst(partnerBy(PartnerExtId))
+  const discounts = useLive(discountsOf(PartnerExtId)).rows
+  const contacts = useLive(contactsOf(PartnerExtId)).rows
+  const shopRows = useLive(shopsOf(PartnerExtId)).rows
+  const [me, setMe] = useState<Str_MyLocation>()
+  const [map, setMap] = useState<MapSource>()
+  const [isShowLocation, setShowLocation] = useState(false)
+  const [isLoadingLocation, setLoadingLocation] = useState(false)
+
+  /** The position and the map are asked for each time: the person moves, and the connection comes and goes. */
+  const ClickShowLocation = async () => {
+    setLoadingLocation(true)
+    const [position, source] = await Promise.all([
+      MyLocation(),
+      guarded('Location.GetApiKeyGoogleMaps', undefined, () => call(GetApiKeyGoogleMaps, {})),
+    ])
+    setMe(position)
+    setMap(source)
+    setLoadingLocation(false)
+    setShowLocation(true)
+  }
+
+  const heading = t('Zolten-1-3-1', 'Parceiros')
+  if (!partner) {
+    return (
+      <Layout heading={heading} onBack={() => back(Partners)}>
+        {load.isOver ? <NotLoaded onAgain={load.again} /> : <Placeholder rows={3} height={96} />}
+      </Layout>
+    )
+  }
+  if (isShowLocation) {
+    const close = () => setShowLocation(false)
+    return (
+      <Layout heading={heading} onBack={close}>
+        <PartnerShops partner={partner} shops={GetPartnerLocation(shopRows, me)} me={me} map={map} onClose={close} />
+      </Layout>
+    )
+  }
+  return (
+    <Layout heading={heading} onBack={() => back(Partners)} onPullToRefresh={load.again}>
+      <div class="partner-detail-head">
+        <PartnerSign partner={partner} />
+        <h2>{partner.Name}</h2>
+      </div>
+      {partner.Description && <Html text={partner.Description} />}
+      <div>
+        {discounts.map(({ DISCOUNT }) => (
+          <p key={DISCOUNT.Id} class="partner-detail-discount">
+            <strong>{DISCOUNT.Value}</strong>
+            {DISCOUNT.Description}
+          </p>
+        ))}
+      </div>
+      {isOnline.value && shopRows.length > 0 && (
+        <Button busy={isLoadingLocation} onTap={ClickShowLocation}>
+          <span class="partner-detail-where">{t('Zolten-1-3-14', 'ONDE ENCONTRAR?')}</span>
+        </Button>
+      )}
+      {!isOnline.value && <OfflineShops rows={shopRows} />}
+      <div>
+        {contacts.map(contact => (
+          <PartnerContact key={contact.Id} {...contact} />
+        ))}
+      </div>
+    </Layout>
+  )
+}

@@ -1,0 +1,69 @@
+import './Partners.css'
+import { useState } from 'preact/hooks'
+import { Homescreen, PartnersSearchResults, Partners as route } from '../../common/routes'
+import { useSync } from '../../common/use_sync'
+import { useFirst, useLive } from '../../core_service/live'
+import { select, sql } from '../../core_service/query'
+import { PARTNERNUMBER } from '../../core_service/tables'
+import { back, go, type InputsOf, note, noted } from '../../runtime/router'
+import { t } from '../../runtime/texts'
+import { Icon } from '../../widgets/Icon'
+import { Layout } from '../../widgets/Layout'
+import { NotLoaded } from '../../widgets/NotLoaded'
+import { Picture } from '../../widgets/Picture'
+import { Placeholder } from '../../widgets/Placeholder'
+import { RefreshPartners, SyncPartner } from '../units'
+import { ZoltenAreas } from '../ZoltenAreas'
+import { ZoltenMessages } from '../ZoltenMessages'
+import { PartnerTiles } from './PartnerTile'
+import { countIn, highlightedIn } from './queries'
+import { SelectCategory } from './SelectCategory'
+
+/** How large the network is, in the club's words. */
+function PartnerNumbers() {
+  const cards = useLive(select(PARTNERNUMBER, sql`order by ${PARTNERNUMBER.Index}`))
+  return (
+    <div class="partners-numbers">
+      {cards.rows.map(({ Id, Title, OfflineURI }) => (
+        <figure key={Id}>
+          <Picture address={OfflineURI} />
+          <figcaption class="heading">{Title}</figcaption>
+        </figure>
+      ))}
+    </div>
+  )
+}
+
+/** The partners that the club recommends, and the way to all others. */
+export default function Partners({ isFromHome }: InputsOf<typeof route>) {
+  const refresh = useSync(SyncPartner)
+  const [SelectedCategory, setCategory] = useState(() => noted('category', ''))
+  const highlighted = useLive(highlightedIn(SelectedCategory))
+  const count = useFirst(countIn(SelectedCategory))?.Partners ?? 0
+  const choose = (CategoryExtId: string) => {
+    note('category', CategoryExtId)
+    setCategory(CategoryExtId)
+  }
+  return (
+    <Layout heading={t('Zolten-1-3-1', 'Parceiros')} onBack={() => back(Homescreen)} onPullToRefresh={RefreshPartners}>
+      <ZoltenAreas current={route} />
+      <ZoltenMessages hasCard isWanted={isFromHome} />
+      {count > 0 && (
+        <>
+          <button
+            type="button"
+            class="partners-search"
+            onClick={() => go(PartnersSearchResults, { CategoryExtId: SelectedCategory })}
+          >
+            <Icon name="search" />
+            {t('PARTNERS-1-1', 'Procurar em {count} parceiros', { count })}
+          </button>
+          <SelectCategory selected={SelectedCategory} onSelect={choose} />
+          <PartnerTiles rows={highlighted.rows} />
+          <PartnerNumbers />
+        </>
+      )}
+      {count === 0 && (refresh.isOver ? <NotLoaded onAgain={refresh.again} /> : <Placeholder rows={3} height={180} />)}
+    </Layout>
+  )
+}

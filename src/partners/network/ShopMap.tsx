@@ -1,0 +1,81 @@
+import 'leaflet/dist/leaflet.css'
+import './ShopMap.css'
+import { DivIcon, LatLngBounds, LeafletMap, Marker, TileLayer } from 'leaflet'
+import { useEffect, useRef } from 'preact/hooks'
+import type { PartnerLocation } from '../../structures/partner'
+import type { Str_MyLocation } from '../../structures/position'
+import { placeOf } from './shops'
+
+interface ShopMapProps {
+  /** The nearest one first. */
+  readonly shops: readonly PartnerLocation[]
+  readonly chosen: PartnerLocation | undefined
+  readonly me: Str_MyLocation | undefined
+  /** An address with {z}, {x}, {y} and {key}. */
+  readonly tiles: string
+  readonly apiKey: string
+  readonly onChoose: (shop: PartnerLocation) => void
+}
+
+const pin =
+  '<svg viewBox="0 0 30 42" stroke-width="2"><path d="M15 41C10 31 1 25 1 15a14 14 0 0 1 28 0c0 10-9 16-14 26z"/><circle cx="15" cy="15" r="4.5" stroke="none"/></svg>'
+
+function iconOf(shop: PartnerLocation, isChosen: boolean): DivIcon {
+  const drawing = document.createElement('div')
+  drawing.innerHTML = pin
+  if (isChosen) {
+    const name = drawing.appendChild(document.createElement('span'))
+    name.className = 'shop-map-name'
+    name.textContent = shop.Address
+  }
+  const className = `shop-map-pin${isChosen ? ' shop-map-chosen' : ''}`
+  return new DivIcon({ className, html: drawing, iconSize: [30, 42], iconAnchor: [15, 42] })
+}
+
+const pointOf = ({ Latitude, Longitude }: Str_MyLocation): [number, number] => [Latitude, Longitude]
+
+/** In kilometres: what lies further from the person than the nearest shop by this is not worth a smaller map. */
+const nearby = 2
+
+/** The person and the shops nearby, or else all shops. */
+function viewOf(shops: readonly PartnerLocation[], me: Str_MyLocation | undefined): LatLngBounds {
+  const near = me ? shops.filter(({ DistanceTo }) => DistanceTo <= (shops[0]?.DistanceTo ?? 0) + nearby) : shops
+  return new LatLngBounds([...(me ? [me] : []), ...near.flatMap(shop => placeOf(shop) ?? [])].map(pointOf))
+}
+
+/** The shops of a partner around the person. */
+export function ShopMap({ shops, chosen, me, tiles, apiKey, onChoose }: ShopMapProps) {
+  const frame = useRef<HTMLDivElement>(null)
+  const map = useRef<LeafletMap>(undefined)
+
+  useEffect(() => {
+    if (!frame.current) return
+    const drawn = new LeafletMap(frame.current, { attributionControl: false, zoomControl: false })
+    drawn.fitBounds(viewOf(shops, me), { padding: [60, 60], maxZoom: 16 })
+    new TileLayer(tiles, { maxZoom: 18, key: apiKey }).addTo(drawn)
+    if (me) {
+      const icon = new DivIcon({ className: 'shop-map-me', iconSize: [20, 20] })
+      new Marker(pointOf(me), { icon, interactive: false, keyboard: false }).addTo(drawn)
+    }
+    map.current = drawn
+    return () => drawn.remove()
+  }, [tiles, me])
+
+  useEffect(() => {
+    const markers = shops.flatMap(shop => {
+      const place = placeOf(shop)
+      if (!place) return []
+      const isChosen = shop.Id === chosen?.Id
+      const options = { icon: iconOf(shop, isChosen), title: shop.Address, zIndexOffset: isChosen ? 1000 : 0 }
+      return [new Marker(pointOf(place), options).on('click', () => onChoose(shop))]
+    })
+    for (const marker of markers) if (map.current) marker.addTo(map.current)
+    const place = chosen && placeOf(chosen)
+    if (place) map.current?.setView(pointOf(place), Math.max(map.current.getZoom(), 15))
+    return () => {
+      for (const marker of markers) marker.remove()
+    }
+  }, [shops, chosen, tiles, me])
+
+  return <div ref={frame} class="shop-map" />
+}

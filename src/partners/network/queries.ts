@@ -1,0 +1,118 @@
+/** What the screens of the partner network read from the tables. */
+import { as, compute, select, sql } from '../../core_service/query'
+import {
+  ADDRESS,
+  CATEGORY,
+  CONTACT,
+  DISCOUNT,
+  DISCOUNTTYPE,
+  PARTNER,
+  PARTNERADDRESS,
+  PARTNERCATEGORY,
+  PARTNERCONTACT,
+  REGION,
+} from '../../core_service/tables'
+import { integer } from '../../runtime/record'
+
+/** What partners are sought by: the club's numbers. An empty one leaves out nobody. */
+export interface PartnerFilter {
+  readonly CategoryExtId: string
+  readonly RegionExtId: string
+  readonly DiscountTypeExtId: string
+}
+
+export const noFilter: PartnerFilter = { CategoryExtId: '', RegionExtId: '', DiscountTypeExtId: '' }
+
+/** A partner in no category is known from a movement of the card alone, by its name. */
+const isIn = (CategoryExtId: string) =>
+  CategoryExtId === ''
+    ? sql`${PARTNER.Id} in (select ${PARTNERCATEGORY.PartnerId} from ${PARTNERCATEGORY})`
+    : sql`${PARTNER.Id} in (
+        select ${PARTNERCATEGORY.PartnerId} from ${PARTNERCATEGORY}
+        join ${CATEGORY} on ${CATEGORY.Id} = ${PARTNERCATEGORY.CategoryId}
+        where ${CATEGORY.ExternalId} = ${CategoryExtId})`
+
+const hasShopIn = (RegionExtId: string) =>
+  RegionExtId === ''
+    ? sql`true`
+    : sql`${PARTNER.Id} in (
+        select ${PARTNERADDRESS.PartnerId} from ${PARTNERADDRESS}
+        join ${ADDRESS} on ${ADDRESS.Id} = ${PARTNERADDRESS.AddressId}
+        join ${REGION} on ${REGION.Id} = ${ADDRESS.RegionId}
+        where ${REGION.ExternalId} = ${RegionExtId})`
+
+const Other = as(DISCOUNT, 'Other')
+const OtherType = as(DISCOUNTTYPE, 'OtherType')
+
+/** The partners that a filter lets through, each once, with the first discount of the kind that is sought. */
+const partnersWithDiscount = (filter: PartnerFilter, which: ReturnType<typeof sql>) => {
+  const isOfKind =
+    filter.DiscountTypeExtId === '' ? sql`true` : sql`${OtherType.ExternalId} = ${filter.DiscountTypeExtId}`
+  return select(
+    [PARTNER, DISCOUNT, DISCOUNTTYPE],
+    sql`left join ${DISCOUNT} on ${DISCOUNT.Id} = (
+        select min(${Other.Id}) from ${Other}
+        left join ${OtherType} on ${OtherType.Id} = ${Other.DiscountTypeId}
+        where ${Other.PartnerId} = ${PARTNER.Id} and ${isOfKind})
+      left join ${DISCOUNTTYPE} on ${DISCOUNTTYPE.Id} = ${DISCOUNT.DiscountTypeId}
+      where ${isIn(filter.CategoryExtId)} and ${hasShopIn(filter.RegionExtId)}
+        and ${filter.DiscountTypeExtId === '' ? sql`true` : sql`${DISCOUNT.Id} is not null`} and ${which}
+      order by ${PARTNER.Id}`,
+  )
+}
+export type PartnerRow = ReturnType<ReturnType<typeof partnersWithDiscount>['read']>
+
+export const partnersBy = (filter: PartnerFilter) => partnersWithDiscount(filter, sql`true`)
+
+/** Those that the club recommends, in its order. */
+export const highlightedIn = (CategoryExtId: string) =>
+  partnersWithDiscount({ ...noFilter, CategoryExtId }, sql`${PARTNER.IsHighlight}`)
+
+export const countIn = (CategoryExtId: string) =>
+  compute({ Partners: integer() }, sql`select count(*) from ${PARTNER} where ${isIn(CategoryExtId)}`)
+
+/** What can be chosen: lists without what nobody would be found by. */
+export const categories = select(
+  CATEGORY,
+  sql`where ${CATEGORY.Id} in (select ${PARTNERCATEGORY.CategoryId} from ${PARTNERCATEGORY}) order by ${CATEGORY.Id}`,
+)
+export const discountTypes = select(
+  DISCOUNTTYPE,
+  sql`where ${DISCOUNTTYPE.Id} in (select ${DISCOUNT.DiscountTypeId} from ${DISCOUNT}) order by ${DISCOUNTTYPE.Id}`,
+)
+export const regions = select(
+  REGION,
+  sql`where ${REGION.Id} in (
+      select ${ADDRESS.RegionId} from ${ADDRESS}
+      join ${PARTNERADDRESS} on ${PARTNERADDRESS.AddressId} = ${ADDRESS.Id})
+    order by ${REGION.Name}`,
+)
+
+export const partnerBy = (PartnerExtId: string) =>
+  select(PARTNER, sql`where ${PARTNER.ExternalId} = ${PartnerExtId} order by ${PARTNER.Name} limit 1`)
+
+const isPartner = (PartnerExtId: string) =>
+  sql`(select ${PARTNER.Id} from ${PARTNER} where ${PARTNER.ExternalId} = ${PartnerExtId} order by ${PARTNER.Name} limit 1)`
+
+/** What a partner grants, by itself and in campaigns. */
+export const discountsOf = (PartnerExtId: string) =>
+  select(
+    [DISCOUNT, DISCOUNTTYPE],
+    sql`left join ${DISCOUNTTYPE} on ${DISCOUNTTYPE.Id} = ${DISCOUNT.DiscountTypeId}
+      where ${DISCOUNT.PartnerId} = ${isPartner(PartnerExtId)} order by ${DISCOUNT.Id}`,
+  )
+
+export const contactsOf = (PartnerExtId: string) =>
+  select(
+    CONTACT,
+    sql`join ${PARTNERCONTACT} on ${PARTNERCONTACT.ContactId} = ${CONTACT.Id}
+      where ${PARTNERCONTACT.PartnerId} = ${isPartner(PartnerExtId)} and ${CONTACT.IsPreferencial}`,
+  )
+
+export const shopsOf = (PartnerExtId: string) =>
+  select(
+    [ADDRESS, REGION],
+    sql`join ${PARTNERADDRESS} on ${PARTNERADDRESS.AddressId} = ${ADDRESS.Id}
+      left join ${REGION} on ${REGION.Id} = ${ADDRESS.RegionId}
+      where ${PARTNERADDRESS.PartnerId} = ${isPartner(PartnerExtId)} order by ${PARTNERADDRESS.Id}`,
+  )

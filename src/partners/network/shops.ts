@@ -1,0 +1,43 @@
+/** The shops of a partner, and how far away they are. */
+import type { ADDRESSRec, REGIONRec } from '../../core_service/tables'
+import { blank } from '../../runtime/record'
+import { PartnerLocation } from '../../structures/partner'
+import { CalcDistance, type Str_MyLocation } from '../../structures/position'
+
+/** Where a shop is on the map; nothing where the club doesn't know. */
+export const placeOf = ({ Latitude, Longitude }: PartnerLocation): Str_MyLocation | undefined =>
+  Latitude && Longitude ? { Latitude: Number(Latitude), Longitude: Number(Longitude) } : undefined
+
+const alphabet = new Intl.Collator('pt', { numeric: true })
+
+/** The nearest shop comes first. Without a position, or a shop's own, no distance is known, and their names decide. */
+export function GetPartnerLocation(
+  rows: readonly { readonly ADDRESS: ADDRESSRec; readonly REGION: REGIONRec }[],
+  MyLocation: Str_MyLocation | undefined,
+): PartnerLocation[] {
+  const shops = rows.map(({ ADDRESS: { Id, Address, PostalCode, PostalCodeSub, Latitude, Longitude }, REGION }) => {
+    const shop = blank(PartnerLocation, {
+      Id: String(Id),
+      Address,
+      ZipCode: [PostalCode, PostalCodeSub].filter(Boolean).join('-'),
+      City: REGION.Name,
+      Latitude,
+      Longitude,
+    })
+    const place = placeOf(shop)
+    return { ...shop, DistanceTo: place && MyLocation ? CalcDistance(MyLocation, place) : Number.POSITIVE_INFINITY }
+  })
+  return shops.sort((one, other) =>
+    one.DistanceTo === other.DistanceTo
+      ? alphabet.compare(one.Address, other.Address)
+      : one.DistanceTo - other.DistanceTo,
+  )
+}
+
+/** "400 m", "1,2 km"; nothing for an unknown distance. */
+export function distanceText({ DistanceTo }: PartnerLocation, language: string): string {
+  if (!Number.isFinite(DistanceTo)) return ''
+  const [amount, unit] = DistanceTo < 1 ? [Math.round(DistanceTo * 10) * 100, 'meter'] : [DistanceTo, 'kilometer']
+  const digits = amount < 10 ? 1 : 0
+  return new Intl.NumberFormat(language, { style: 'unit', unit, maximumFractionDigits: digits }).format(amount)
+}
