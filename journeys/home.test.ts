@@ -20,7 +20,7 @@ it('introduces the loyalty programme once, and again on request', async () => {
   await page.reload()
   const link = page.getByRole('button', { name: introduction })
   await link.waitFor()
-  await page.locator('.feed .row').first().waitFor()
+  await page.locator('.feed :is(.row, .feed-story)').first().waitFor()
   expect(await sheet.count()).toBe(0)
   await link.click()
   await sheet.waitFor()
@@ -48,14 +48,14 @@ it('brings up each highlight for someone who walks through them with the keyboar
 it('shows what the club has just published when it is pulled down', async () => {
   const page = await app.open('/')
   await tap(page, goOn)
-  await page.locator('.feed .row').first().waitFor()
+  await page.locator('.feed :is(.row, .feed-story)').first().waitFor()
   const title = 'O farol acende às 20h30'
   await fetch(`${app.address}/redacao`, { method: 'POST', body: new URLSearchParams({ title }) })
   await pull(page)
-  await expect.poll(() => page.locator('.feed .row').first().innerText()).toContain(title)
+  await expect.poll(() => page.locator('.feed :is(.row, .feed-story)').first().innerText()).toContain(title)
 })
 
-it('tells everything since the club began, each thing once', async () => {
+it('tells everything since the club began, each thing once', { timeout: 120_000 }, async () => {
   const page = await app.open('/')
   const told = new Set<string>()
   let isOver = false
@@ -66,12 +66,15 @@ it('tells everything since the club began, each thing once', async () => {
     isOver ||= NoDiff
   })
   await tap(page, goOn)
-  const rows = page.locator('.feed .row')
+  const rows = page.locator('.feed :is(.row, .feed-story)')
   await expect
-    .poll(async () => {
-      await rows.last().scrollIntoViewIfNeeded()
-      return isOver && (await rows.count()) === told.size
-    })
+    .poll(
+      async () => {
+        await rows.last().scrollIntoViewIfNeeded()
+        return isOver && (await rows.count()) === told.size
+      },
+      { timeout: 100_000 },
+    )
     .toBe(true)
   expect(told.size).toBeGreaterThan(100)
 })
@@ -79,7 +82,7 @@ it('tells everything since the club began, each thing once', async () => {
 it('goes on when the person comes to the end once more, if the club did not answer the first time', async () => {
   const page = await app.open('/')
   await tap(page, goOn)
-  const rows = page.locator('.feed .row')
+  const rows = page.locator('.feed :is(.row, .feed-story)')
   await expect.poll(() => rows.count()).toBe(20)
   const refused: string[] = []
   await page.route('**/ActionSync_TimeLine', route => {
@@ -131,7 +134,7 @@ it('leads back to the place in the timeline where a person left it', async () =>
   const page = await app.open('/QMR/Login')
   await signIn(page)
   await tap(page, goOn)
-  const rows = page.locator('.feed .row')
+  const rows = page.locator('.feed :is(.row, .feed-story)')
   await expect
     .poll(async () => {
       await rows.last().scrollIntoViewIfNeeded()

@@ -31,11 +31,14 @@ describe('a text from the server', () => {
 
   test.each([
     ['scripts', 'a<script>alert(1)</script>b', 'ab'],
-    ['event attributes', '<img src="x.png" onerror="alert(1)">', '<img src="x.png">'],
+    ['event attributes', '<img src="/x.png" onerror="alert(1)">', '<img src="/x.png">'],
     ['script addresses', '<a href="javascript:alert(1)">a</a>', '<a>a</a>'],
     ['hidden script addresses', '<a href=" java&#10;script:alert(1)">a</a>', '<a>a</a>'],
     ['styles', '<style>p{}</style><p style="position:fixed" class="sheet" id="app">a</p>', '<p>a</p>'],
-    ['frames and forms', '<iframe src="https://a.pt"></iframe><form action="/"><input>a</form>', 'a'],
+    ['forms', '<form action="/"><input>a</form>', 'a'],
+    ['frames, but for a link', '<iframe src="https://a.pt/1"></iframe>', '<a href="https://a.pt/1">Ver o vídeo</a>'],
+    ['videos, but for a link', '<video src="javascript:alert(1)">a</video>', '<a>Ver o vídeo</a>'],
+    ['open lines', '<img src="http://a.pt/1.png">', '<img src="/Proxy/Homescreen.aspx?URL=http://a.pt/1.png">'],
     ['drawings that act', '<svg><a href="javascript:alert(1)"><text>a</text></a></svg>', ''],
   ])('loses %s', async (_, html, rest) => {
     expect(await clean(html)).toBe(rest)

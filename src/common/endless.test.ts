@@ -47,7 +47,8 @@ it('asks once more for a page that did not come, and then when the person comes 
 it('starts as long as it was left, and looks for what is new from the first page on', async () => {
   const askPage = vi.fn(async (): Promise<Answer> => 'more')
   const list = endless(askPage, 100)
+  await list.glance()
   await list.again()
   await list.again()
-  expect([list.limit.value, askPage.mock.calls]).toEqual([100, [[0], [1], [2], [0], [1], [2]]])
+  expect([list.limit.value, askPage.mock.calls]).toEqual([100, [[0], [0], [1], [2], [0], [1], [2]]])
 })

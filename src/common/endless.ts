@@ -26,10 +26,11 @@ export function endless(askPage: AskPage, length = MaxRecords) {
 
   const tryPage = (page: number) => guarded<Answer>('Endless.tryPage', 'failed', () => askPage(page))
 
-  async function askPages(): Promise<void> {
+  /** Asks until the list is reached into as far as this. */
+  async function askPages(length: number): Promise<void> {
     let answer: Answer = CheckOnline() ? 'more' : 'failed'
     if (answer === 'more') state.value = 'asking'
-    while (answer === 'more' && (pag + 1) * IncrementRecords < limit.value) {
+    while (answer === 'more' && (pag + 1) * IncrementRecords < length) {
       answer = await tryPage(pag + 1)
       // One more try; after that the person has to come to the end again.
       if (answer === 'failed') answer = await tryPage(pag + 1)
@@ -39,8 +40,8 @@ export function endless(askPage: AskPage, length = MaxRecords) {
   }
 
   /** Asks for the pages that the list reaches into and that have not come yet. */
-  function ask(): Promise<void> {
-    running ??= askPages().finally(() => {
+  function ask(length = limit.value): Promise<void> {
+    running ??= askPages(length).finally(() => {
       running = undefined
     })
     return running
@@ -49,12 +50,14 @@ export function endless(askPage: AskPage, length = MaxRecords) {
   return {
     limit,
     state,
-    ask,
+    ask: () => ask(),
     /** The person has come to the end of what shows. */
     more(): void {
       limit.value += IncrementRecords
       if (state.value !== 'over') ask()
     },
+    /** Looks for what is new on the first page alone: the person was here a moment ago. */
+    glance: () => ask(1),
     /** Looks for what is new, from the first page on. */
     async again(): Promise<void> {
       await running

@@ -31,8 +31,18 @@ export function useEndless<T>(
   { remember }: Options = {},
 ): Endless<T> {
   // Whoever comes back to a place further down finds the list as long as it was.
-  const [list] = useState(() => endless(askPage, noted('length', MaxRecords)))
-  const { again } = useSync(list.again)
+  const [{ list, refresh }] = useState(() => {
+    const length = noted('length', 0)
+    const list = endless(askPage, length || MaxRecords)
+    let isBack = length > 0
+    const refresh = () => {
+      const look = isBack ? list.glance : list.again
+      isBack = false
+      return look()
+    }
+    return { list, refresh }
+  })
+  const { again } = useSync(refresh)
   const limit = list.limit.value
   const state = list.state.value
   useEffect(() => note('length', limit), [limit])

@@ -2,15 +2,17 @@ import { isOnline } from '../common/connectivity'
 import { pagesByDate } from '../common/endless'
 import { pictureAddress } from '../common/picture_address'
 import { type Endless, useEndless } from '../common/use_endless'
+import type { KnownArticle } from '../content/news/known_article'
 import type { TIMELINERec } from '../core_service/tables'
 import { isNullDate } from '../runtime/dates'
 import { t } from '../runtime/texts'
 import { Feed } from '../widgets/Feed'
 import { FeedEntry } from '../widgets/FeedEntry'
+import { FeedStory } from '../widgets/FeedStory'
 import { Icon } from '../widgets/Icon'
 import { SocialIcon } from '../widgets/SocialIcon'
 import { follow, targetOfItem } from './routing'
-import { newestItems, pictureOf, sourceOf } from './timeline_items'
+import { newestItems, pictureOf, sizeOf, sourceOf } from './timeline_items'
 
 /** The sign beside the source's name. */
 function SourceBadge({ item: { ItemType, SourceType, SourceName, authorDisplayPicture } }: { item: TIMELINERec }) {
@@ -27,18 +29,28 @@ function SourceBadge({ item: { ItemType, SourceType, SourceName, authorDisplayPi
 
 const signs: Readonly<Record<string, 'gallery' | 'play'>> = { Gallery: 'gallery', Video: 'play' }
 
-function TimeLineItem({ item }: { readonly item: TIMELINERec }) {
+function TimeLineItem({ item, position }: { readonly item: TIMELINERec; readonly position: number }) {
   const target = targetOfItem(item, isOnline.value)
-  return (
+  const { Title, MediaURL, LastUpdatedOn, Text } = item
+  const article: KnownArticle = { Title, MediaURL, LastUpdatedOn, Intro: Text }
+  const sign = item.ItemType === 'InternalContent' ? signs[item.SourceType] : undefined
+  const shared = {
+    date: LastUpdatedOn,
+    picture: pictureOf(item),
+    sign,
+    onTap: target ? () => follow(target, { article }) : undefined,
+  }
+  const size = sizeOf(item, position)
+  return size === 'row' ? (
     <FeedEntry
-      text={item.ShortTitle || item.Title || item.Text}
+      {...shared}
+      text={item.ShortTitle || Title || Text}
       icon={<SourceBadge item={item} />}
       source={sourceOf(item)}
-      date={item.LastUpdatedOn}
-      picture={pictureOf(item)}
-      sign={item.ItemType === 'InternalContent' ? signs[item.SourceType] : undefined}
-      onTap={target ? () => follow(target) : undefined}
+      isPost={item.ItemType === 'Social'}
     />
+  ) : (
+    <FeedStory {...shared} text={item.ShortTitle || Title} isLead={size === 'lead'} />
   )
 }
 
@@ -60,6 +72,6 @@ export const useTimeLine = () =>
 export const TimeLine = ({ items }: { readonly items: Endless<TIMELINERec> }) => (
   <section>
     <h2>{t('HOME-1-1', 'Últimas')}</h2>
-    <Feed of={items}>{item => <TimeLineItem key={item.Id} item={item} />}</Feed>
+    <Feed of={items}>{(item, position) => <TimeLineItem key={item.Id} item={item} position={position} />}</Feed>
   </section>
 )

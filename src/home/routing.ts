@@ -45,5 +45,6 @@ export function targetOfItem(item: TIMELINERec, isOnline: boolean): Place | stri
   }
 }
 
-export const follow = (target: Place | string) =>
-  typeof target === 'string' ? InAppBrowserOpen({ Link: target }) : open(target)
+/** `knows`: what the next screen can show at once. */
+export const follow = (target: Place | string, knows: Readonly<Record<string, unknown>> = {}) =>
+  typeof target === 'string' ? InAppBrowserOpen({ Link: target }) : open(target, { knows })

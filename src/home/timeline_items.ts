@@ -15,3 +15,10 @@ export function pictureOf({ ItemType, SourceType, MediaURL, MediaThumbnailURL }:
   const address = SourceType === 'Video' || SourceType === 'Ad' ? MediaThumbnailURL : MediaURL
   return ItemType === 'InternalContent' ? address : pictureAddress(address)
 }
+
+/** The first story is large, and so is every seventh entry if it leads to a video or photos; the others are rows. */
+export function sizeOf(item: TIMELINERec, position: number): 'lead' | 'large' | 'row' {
+  if (item.ItemType !== 'InternalContent' || pictureOf(item) === '') return 'row'
+  if (position === 0) return 'lead'
+  return position % 7 === 6 && ['Video', 'Gallery'].includes(item.SourceType) ? 'large' : 'row'
+}

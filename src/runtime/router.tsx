@@ -167,6 +167,8 @@ interface Going {
   readonly transition?: Transition
   /** The screen that is left can't be returned to. */
   readonly replace?: boolean
+  /** What is known already, and the next screen can show at once: it finds it among its notes. */
+  readonly knows?: Readonly<Record<string, unknown>>
 }
 
 /** True while the page steps back by itself, and nobody has pressed the back key. */
@@ -182,14 +184,17 @@ async function leaveLayers(): Promise<void> {
   isSteppingBack = false
 }
 
-export async function open(to: Place, { transition = 'slideFromRight', replace = false }: Going = {}): Promise<void> {
+export async function open(
+  to: Place,
+  { transition = 'slideFromRight', replace = false, knows = {} }: Going = {},
+): Promise<void> {
   const next = screens.admit(to)
   if (replace) await leaveLayers()
   const arrive = () => {
     here = { address: addressOf(next), depth: here.depth + (replace ? 0 : 1), transition }
     if (!replace) note('scroll', scrollY)
-    history[replace ? 'replaceState' : 'pushState'](here, '', here.address)
-    notes = {}
+    history[replace ? 'replaceState' : 'pushState']({ ...here, notes: knows }, '', here.address)
+    notes = knows
   }
   return show(next, transition, { arrive })
 }

@@ -10,7 +10,7 @@ import { ScrollEnd } from './ScrollEnd'
 interface FeedProps<T> {
   readonly of: Endless<T>
   /** Draws one entry; give it a `key`. */
-  readonly children: (row: T) => ComponentChildren
+  readonly children: (row: T, position: number) => ComponentChildren
 }
 
 /** A list that goes on as the person scrolls. */

@@ -6,6 +6,7 @@ import { FeedText } from './FeedText'
 import { Icon } from './Icon'
 import { Picture } from './Picture'
 import { Row } from './Row'
+import { growFrom } from './story_picture'
 
 interface FeedEntryProps {
   /** The server's own text, or one that was prepared. */
@@ -17,13 +18,17 @@ interface FeedEntryProps {
   readonly picture: string
   /** What the picture leads to, where that is not a text. */
   readonly sign?: 'play' | 'gallery' | undefined
+  /** Somebody's own words, not a headline. */
+  readonly isPost?: boolean
   readonly onTap?: (() => void) | undefined
 }
 
 /** An entry of a feed; `class="feed"` goes around the list. */
-export const FeedEntry = ({ text, icon, source, date, picture, sign, onTap }: FeedEntryProps) => (
+export const FeedEntry = ({ text, icon, source, date, picture, sign, isPost, onTap }: FeedEntryProps) => (
   <Row
-    title={typeof text === 'string' ? <FeedText text={text} /> : text}
+    title={
+      <span class={isPost ? 'feed-post' : undefined}>{typeof text === 'string' ? <FeedText text={text} /> : text}</span>
+    }
     detail={
       <span class="feed-source">
         {icon}
@@ -40,6 +45,11 @@ export const FeedEntry = ({ text, icon, source, date, picture, sign, onTap }: Fe
         </span>
       ),
     })}
-    {...(onTap && { onTap })}
+    {...(onTap && {
+      onTap: ({ currentTarget }) => {
+        growFrom(currentTarget)
+        onTap()
+      },
+    })}
   />
 )

@@ -1,14 +1,18 @@
 import './Html.css'
 import { useMemo } from 'preact/hooks'
 import { InAppBrowserOpen } from '../common/browser'
+import { openSite } from '../common/shop'
 import { cleanHtml } from './clean_html'
 
 /** A link to a web page opens above the app; a telephone number or an e-mail address is the phone's own business. */
 function openLink(event: MouseEvent): void {
-  const link = event.target instanceof Element && event.target.closest('a')
-  if (!link || !/^https?:/.test(link.href)) return
+  const link = event.target instanceof Element ? event.target.closest('a') : null
+  const address = link?.getAttribute('href') ?? ''
+  if (/^(mailto|tel|sms):/i.test(address)) return
   event.preventDefault()
-  InAppBrowserOpen({ Link: link.href })
+  // An address without a host is one of the club's web site, where the text was written.
+  if (/^(https?:)?\/\//i.test(address)) InAppBrowserOpen({ Link: address })
+  else if (address) openSite(address)
 }
 
 /** A formatted text from the server. */

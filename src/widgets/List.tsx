@@ -10,7 +10,7 @@ interface ListProps<T> {
   /** What a person reads when there is nothing: a text, or an `Empty` with what to do next. */
   readonly empty: ComponentChildren
   /** Draws one row; give it a `key`. */
-  readonly children: (row: T) => ComponentChildren
+  readonly children: (row: T, position: number) => ComponentChildren
 }
 
 /** The rows of a live query, whatever state it is in. */

@@ -5,6 +5,9 @@ import { useState } from 'preact/hooks'
 import { isOnline } from '../common/connectivity'
 import { Icon } from './Icon'
 
+/** Pictures that have been on the screen: on the way back they are there at once. */
+const seen = new Set<string>()
+
 interface PictureProps {
   /** Empty where there is none: a grey picture stands in. */
   readonly address: string
@@ -33,7 +36,14 @@ export function Picture({ address, description = '', ratio, fit = 'cover', other
       {isMissing ? (
         (otherwise ?? <Icon name="emblem" size={32} />)
       ) : (
-        <img src={address} alt={description} loading="lazy" decoding="async" onError={() => setFailed(address)} />
+        <img
+          src={address}
+          alt={description}
+          loading={seen.has(address) ? 'eager' : 'lazy'}
+          decoding={seen.has(address) ? 'sync' : 'async'}
+          onLoad={() => seen.add(address)}
+          onError={() => setFailed(address)}
+        />
       )}
     </span>
   )

@@ -1,5 +1,5 @@
 import './Row.css'
-import type { ComponentChildren } from 'preact'
+import type { ComponentChildren, TargetedMouseEvent } from 'preact'
 
 interface RowProps {
   readonly title: ComponentChildren
@@ -9,7 +9,7 @@ interface RowProps {
   /** One thing only: a text is shown as a figure; or an icon, a plate, a picture. */
   readonly end?: ComponentChildren
   /** Makes the whole row one button. */
-  readonly onTap?: () => void
+  readonly onTap?: (event: TargetedMouseEvent<HTMLButtonElement>) => void
 }
 
 /** A row of a list. */

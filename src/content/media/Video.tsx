@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'preact/hooks'
 import { InAppBrowserOpen } from '../../common/browser'
 import type { Video as route } from '../../common/routes'
 import { screenOrientation } from '../../phone/screen_orientation'
+import { log } from '../../runtime/errors'
 import type { InputsOf } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Icon } from '../../widgets/Icon'
@@ -21,7 +22,8 @@ const canCoverItself = 'webkitEnterFullscreen' in HTMLVideoElement.prototype
 
 function coverScreen(frame: HTMLElement | null): void {
   if (document.fullscreenEnabled) {
-    frame?.requestFullscreen()
+    // A phone may refuse it: the video plays on in its place.
+    frame?.requestFullscreen().catch(error => log('Video.coverScreen', error))
     return
   }
   const video = frame?.querySelector<WithOwnScreen>('video')

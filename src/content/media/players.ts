@@ -1,5 +1,5 @@
 /** Services whose videos play only on their own pages. */
-const outsideServices = ['youtube.com', 'vimeo.com', 'videos.desportotv.example']
+const outsideServices = ['youtube.com', 'youtu.be', 'vimeo.com', 'videos.desportotv.example']
 
 export function isPlayedHere(address: string): boolean {
   const lowered = address.toLowerCase()

@@ -1,4 +1,5 @@
 import './NewsDetails.css'
+import { useState } from 'preact/hooks'
 import { isOnline } from '../../common/connectivity'
 import { pictureAddress } from '../../common/picture_address'
 import { Homescreen, NewsList, NewsDetails as route } from '../../common/routes'
@@ -7,7 +8,7 @@ import { useFirst, useLive } from '../../core_service/live'
 import { NEWSMESSAGE, PRESSRELEASE_NEW } from '../../core_service/tables'
 import { dayText, isNullDate, timeText } from '../../runtime/dates'
 import { blank } from '../../runtime/record'
-import { back, go, type InputsOf } from '../../runtime/router'
+import { back, go, type InputsOf, noted } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { FeedText } from '../../widgets/FeedText'
 import { Html } from '../../widgets/Html'
@@ -16,6 +17,7 @@ import { Picture } from '../../widgets/Picture'
 import { Placeholder } from '../../widgets/Placeholder'
 import { ShareSocialMedia } from '../../widgets/ShareSocialMedia'
 import { CutomGallery } from './CutomGallery'
+import type { KnownArticle } from './known_article'
 import { NewsNavigation } from './NewsNavigation'
 import { articleOf, photosOf } from './queries'
 import { loadArticle } from './sync'
@@ -27,7 +29,9 @@ const dateAndTime = (date: Date) => `${dayText(date).split('-').reverse().join('
 export default function NewsDetails({ NewsId, IsPush, CategoryExtId }: InputsOf<typeof route>) {
   const load = useSync(async () => (NewsId ? loadArticle(NewsId) : go(NewsList, {}, { replace: true })))
   const found = useFirst(articleOf(NewsId))
-  const { Title, LastUpdatedOn, MediaURL, MediaGalleryId, Path } = found?.PRESSRELEASE_NEW ?? blank(PRESSRELEASE_NEW)
+  const [known] = useState(() => noted<KnownArticle | undefined>('article', undefined))
+  const article = found?.PRESSRELEASE_NEW ?? blank(PRESSRELEASE_NEW, known)
+  const { Title, LastUpdatedOn, MediaURL, MediaGalleryId, Path } = article
   const { Intro, Body } = found?.NEWSMESSAGE ?? blank(NEWSMESSAGE)
   const photos = useLive(photosOf(MediaGalleryId)).rows
   const hasText = Intro !== '' || Body !== ''
@@ -43,19 +47,19 @@ export default function NewsDetails({ NewsId, IsPush, CategoryExtId }: InputsOf<
       overlay={found && <ShareSocialMedia ShareAction_Title={Title} ShareAction_Path={Path} />}
     >
       <article class="article">
-        {MediaURL && <Picture address={pictureAddress(MediaURL)} />}
+        {MediaURL && (
+          <div class="story-picture">
+            <Picture address={pictureAddress(MediaURL)} />
+          </div>
+        )}
         <h2 class="article-title">
           <FeedText text={Title} />
         </h2>
         {!isNullDate(LastUpdatedOn) && <time class="small soft">{dateAndTime(LastUpdatedOn)}</time>}
-        {hasText && (
-          <>
-            <div class="article-intro">
-              <Html text={Intro.trim()} />
-            </div>
-            <Html text={Body.trim()} />
-          </>
-        )}
+        <div class="article-intro">
+          <Html text={(hasText ? Intro : (known?.Intro ?? '')).trim()} />
+        </div>
+        {hasText && <Html text={Body.trim()} />}
         {!hasText && (load.isOver ? <NoText /> : <Placeholder rows={3} />)}
       </article>
       {photos.length > 0 && <CutomGallery MediaGalleries={photos} />}

@@ -13,12 +13,15 @@ import { Layout } from '../../widgets/Layout'
 import { SocialIcon } from '../../widgets/SocialIcon'
 import { SwipeHeader } from '../../widgets/SwipeHeader'
 import { editorialSource } from '../sources'
+import type { KnownArticle } from './known_article'
 import { askedFor, type Category, categoriesBeside, isOurs, newsOf, titleOf } from './queries'
 import { LocalSync_PressRelease } from './sync'
 
 /** The club's own articles open in the app, the others on their page. */
 function OnNewsClick(article: PRESSRELEASE_NEWRec, CategoryExtId: string): void {
-  if (isOurs(article)) go(NewsDetails, { NewsId: article.Id, CategoryExtId })
+  const { Title, MediaURL, LastUpdatedOn } = article
+  const known: KnownArticle = { Title, MediaURL, LastUpdatedOn }
+  if (isOurs(article)) go(NewsDetails, { NewsId: article.Id, CategoryExtId }, { knows: { article: known } })
   else InAppBrowserOpen({ Link: article.Path })
 }
 

@@ -34,7 +34,7 @@ const belongs = (category: Category, GameId: string) =>
 export const newsOf = (category: Category, GameId: string, limit: number) =>
   select(
     PRESSRELEASE_NEW,
-    sql`where ${belongs(category, GameId)} order by ${PRESSRELEASE_NEW.LastUpdatedOn} desc limit ${limit}`,
+    sql`where ${belongs(category, GameId)} order by ${PRESSRELEASE_NEW.LastUpdatedOn} desc, ${PRESSRELEASE_NEW.Id} desc limit ${limit}`,
   )
 
 /** What to ask the club for, to get the articles of a category. */
@@ -62,14 +62,15 @@ export const photosOf = (MediaGalleryId: string) =>
 
 /** The article before or after another one in its category. Those of other sites don't open here. */
 export function neighbourOf(article: PRESSRELEASE_NEWRec, category: Category, GameId: string, isNext: boolean) {
-  const { LastUpdatedOn, ItemType, SourceType } = PRESSRELEASE_NEW
+  const { Id, LastUpdatedOn, ItemType, SourceType } = PRESSRELEASE_NEW
+  // Those of the same minute lie in the order of their keys.
   const lies = isNext
-    ? sql`${LastUpdatedOn} < ${article.LastUpdatedOn}`
-    : sql`${LastUpdatedOn} > ${article.LastUpdatedOn}`
+    ? sql`(${LastUpdatedOn}, ${Id}) < (${article.LastUpdatedOn}, ${article.Id})`
+    : sql`(${LastUpdatedOn}, ${Id}) > (${article.LastUpdatedOn}, ${article.Id})`
   return select(
     PRESSRELEASE_NEW,
     sql`where ${belongs(category, GameId)} and ${lies}
       and ${ItemType} = ${'InternalContent'} and ${SourceType} <> ${'FlashNews'}
-      order by ${LastUpdatedOn} ${isNext ? sql`desc` : sql`asc`} limit 1`,
+      order by ${LastUpdatedOn} ${isNext ? sql`desc` : sql`asc`}, ${Id} ${isNext ? sql`desc` : sql`asc`} limit 1`,
   )
 }

@@ -20,7 +20,7 @@ export async function LocalSync_PressRelease(page: Page) {
     page,
     (database, answer) => saveChanged(database, PRESSRELEASE_NEW, answer.PressRelease),
   )
-  return { IsSucess: IsSucess && PressRelease.length > 0, NoDiff, PressRelease: NoDiff ? [] : PressRelease }
+  return { IsSucess: IsSucess && PressRelease.length > 0, NoDiff, PressRelease }
 }
 
 /**
