@@ -1,9 +1,9 @@
 import { Fragment } from 'preact'
 import { t } from '../../runtime/texts'
 import type { ProductBasket } from '../basket_records'
-import { CodeField } from './CodeField'
 import { Store_Car_Voucher } from './Store_Car_Voucher'
 import { Store_SectionExpandable } from './Store_SectionExpandable'
+import { VoucherField } from './VoucherField'
 
 const kinds = () =>
   [
@@ -31,7 +31,7 @@ export const DiscountSection = ({ adjustments, discountAmount }: ProductBasket) 
   >
     {kinds().map(({ type, removed, ...kind }) => (
       <Fragment key={type}>
-        <CodeField {...kind} />
+        <VoucherField {...kind} />
         {adjustments
           .filter(code => code.type === type)
           .map(code => (

@@ -55,16 +55,22 @@ export function Store_Car_Product_item({ line, onChange }: Store_Car_Product_ite
         ) : (
           <Picture address={imageUrl} ratio={1} fit="contain" />
         )}
-        <button type="button" class="store-car-product-item-title" onClick={() => openProduct(line)}>
-          <strong>{title}</strong>
-          {kind && <span>{kind}</span>}
-          {(quantity > 1 || !kind) && <span>{t('BASKET-1-1', '{price} cada', { price: price(productPrice) })}</span>}
-        </button>
-        {isLoading ? (
-          <span class="store-car-product-item-waiting" role="status" aria-label={t('WIDGETS-LOADING', 'A carregar')} />
-        ) : (
-          <strong class="store-car-product-item-amount">{price(totalPrice)}</strong>
-        )}
+        <div class="store-car-product-item-head">
+          <button type="button" class="store-car-product-item-title" onClick={() => openProduct(line)}>
+            <strong>{title}</strong>
+            {kind && <span>{kind}</span>}
+            {(quantity > 1 || !kind) && <span>{t('BASKET-1-1', '{price} cada', { price: price(productPrice) })}</span>}
+          </button>
+          {isLoading ? (
+            <span
+              class="store-car-product-item-waiting"
+              role="status"
+              aria-label={t('WIDGETS-LOADING', 'A carregar')}
+            />
+          ) : (
+            <strong class="store-car-product-item-amount">{price(totalPrice)}</strong>
+          )}
+        </div>
         <div class="store-car-product-item-controls">
           <IconButton
             icon="minus"

@@ -1,11 +1,11 @@
-import './CodeField.css'
+import './VoucherField.css'
 import { useState } from 'preact/hooks'
 import { tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
 import { FieldFrame } from '../../widgets/FieldFrame'
 import { CheckVoucher } from './basket'
 
-interface CodeFieldProps {
+interface VoucherFieldProps {
   /** A promotional voucher, or else a gift cheque. */
   readonly isVoucher: boolean
   readonly label: string
@@ -14,7 +14,7 @@ interface CodeFieldProps {
 }
 
 /** Takes a code; what it saves then stands in the basket. */
-export function CodeField({ isVoucher, label, added }: CodeFieldProps) {
+export function VoucherField({ isVoucher, label, added }: VoucherFieldProps) {
   const [typed, setTyped] = useState('')
   const [refusal, setRefusal] = useState('')
   const [isLoading, setLoading] = useState(false)
@@ -30,7 +30,7 @@ export function CodeField({ isVoucher, label, added }: CodeFieldProps) {
 
   return (
     <form
-      class="code-field"
+      class="voucher-field"
       onSubmit={event => {
         event.preventDefault()
         check()

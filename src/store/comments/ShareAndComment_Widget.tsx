@@ -1,7 +1,10 @@
+import { StoreCart } from '../../common/routes'
+import { go } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { FloatingActions } from '../../widgets/FloatingActions'
 import { Icon } from '../../widgets/Icon'
 import { share } from '../../widgets/share'
+import { basketCount } from '../basket/basket_count'
 
 interface ShareAndComment_WidgetProps {
   readonly ShareAction_Title: string
@@ -25,6 +28,11 @@ export const ShareAndComment_Widget = (props: ShareAndComment_WidgetProps) => (
       ...(props.ShowComments
         ? [{ label: t('COMMENTS-3-2', 'Comentar'), icon: 'comment', onTap: props.ShowPopUp } as const]
         : []),
+      {
+        label: [t('MENU-1-9', 'Cesto'), basketCount.value && `(${basketCount.value})`].filter(Boolean).join(' '),
+        icon: 'basket',
+        onTap: () => go(StoreCart),
+      },
     ]}
   >
     <Icon name="comment" />
