@@ -115,10 +115,11 @@ export function answered(member: Member, refusal = ''): RecordOf<typeof ProductB
   }
 }
 
-/** Whether so many pieces can be had of what a line holds, with what other lines hold of the same. */
-function isInStock({ lines }: Basket, { id, product, variant }: Omit<Line, 'quantity'>, quantity: number): boolean {
+/** How many pieces a line can have, beside those that other lines have of the same. */
+function mostFor({ lines }: Basket, { id, product, variant }: Line): number {
+  if (isToCome(product)) return Number.POSITIVE_INFINITY
   const others = lines.filter(line => line.id !== id && line.variant === variant)
-  return isToCome(product) || quantity + others.reduce((total, line) => total + line.quantity, 0) <= variant.stock
+  return variant.stock - others.reduce((total, line) => total + line.quantity, 0)
 }
 
 /** Thirteen letters and two figures are what a shirt has room for. */
@@ -140,7 +141,7 @@ function add(basket: Basket, asked: RecordOf<typeof ApiV_Commerce_Basket_Add>): 
       line.extras.map(({ id }) => id).join() === wanted.extras.map(({ id }) => id).join(),
   )
   const line = same ?? { ...wanted, id: randomUUID(), quantity: 0 }
-  if (!isInStock(basket, line, line.quantity + asked.Quantity)) return 'stock'
+  if (line.quantity + asked.Quantity > mostFor(basket, line)) return 'stock'
   line.quantity += asked.Quantity
   if (!same) basket.lines.push(line)
   return ''
@@ -164,10 +165,11 @@ answer(store.ApiV_versionCommerceBasketChangePost, ({ Authorization, updateCartL
   const { externalCartLineId, quantity } = updateCartLine
   const line = basket.lines.find(({ id }) => id === externalCartLineId)
   if (!line || quantity < 0) return { Response: answered(member, 'line') }
-  if (!isInStock(basket, line, quantity)) return { Response: answered(member, 'stock') }
-  line.quantity = quantity
+  // Who wants more than there are gets what there is.
+  const most = mostFor(basket, line)
+  line.quantity = Math.min(quantity, most)
   basket.lines = basket.lines.filter(({ quantity }) => quantity > 0)
-  return { Response: answered(member) }
+  return { Response: answered(member, quantity > most ? 'stock' : '') }
 })
 
 answer(store.ApiV_versionCommerceBasketRemovePost, ({ Authorization, deleteCartLine }) => {

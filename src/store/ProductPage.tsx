@@ -19,6 +19,7 @@ import { AnimateExpand } from './AnimateExpand'
 import { AddProductBasket } from './basket/basket'
 import { Comment_structure } from './comments/Comment_structure'
 import { DetailPrice } from './DetailPrice'
+import { chosenBefore, leaveChoice } from './left_choice'
 import { NotifyMe } from './NotifyMe'
 import { Badges, Personalization } from './Personalization'
 import { InfoBadge } from './ProductItem'
@@ -29,7 +30,7 @@ import { canBeOrdered, changeUnits, isPrintInForce, orderOf, variantOf } from '.
 import { infoBadges } from './product_list'
 import type { Offer } from './products'
 import { GetStarRatingId } from './ratings'
-import { chosenBefore, SignInFirst } from './SignInFirst'
+import { SignInFirst } from './SignInFirst'
 import { UnitsCounter } from './UnitsCounter'
 
 interface ProductPageProps {
@@ -85,7 +86,11 @@ export function ProductPage({ offer, onAgain }: ProductPageProps) {
       }
       overlay={
         state === 'signedOut' && (
-          <SignInFirst productId={product.ProductId} choice={choice} onClose={() => setState('choosing')} />
+          <SignInFirst
+            reason={t('STORE-4-2', 'O clube guarda o cesto e os avisos na tua conta. Depois voltas a este produto.')}
+            onLeave={() => leaveChoice(product.ProductId, choice)}
+            onClose={() => setState('choosing')}
+          />
         )
       }
     >

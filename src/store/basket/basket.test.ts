@@ -58,15 +58,15 @@ it('shows at once what quick taps on two lines ask for, and loses none of them',
 it('returns to what is true when the club refuses, and tells why', async () => {
   await AddProductBasket([scarf])
   const line = lineOf('Cachecol Farol')
-  expect(await UpdateBasketItem(line, 41)).toBe('Não há tantas unidades em stock.')
-  expect(quantities()).toEqual([1])
+  expect(await UpdateBasketItem(line, 50)).toBe('Não há mais unidades em stock.')
+  expect(quantities()).toEqual([40])
 
   await signInAs('20917')
   expect(await UpdateBasketItem(line, 2)).toBe('Este artigo já não está no teu cesto.')
   expect(shown().lines).toEqual([])
   await signInAs('18442')
   await GetBasket()
-  expect(quantities()).toEqual([1])
+  expect(quantities()).toEqual([40])
 })
 
 it('keeps what shows when there is no answer, and finds out what became of a change whose answer was lost', async () => {

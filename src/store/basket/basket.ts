@@ -55,7 +55,7 @@ function inTurn<T>(work: () => Promise<T>): Promise<T> {
 type Reason = string
 
 const reasons: Readonly<Record<string, () => Reason>> = {
-  stock: () => t('BASKET-2-1', 'Não há tantas unidades em stock.'),
+  stock: () => t('BASKET-2-1', 'Não há mais unidades em stock.'),
   line: () => t('BASKET-2-2', 'Este artigo já não está no teu cesto.'),
   article: () => t('BASKET-2-3', 'Este artigo já não está à venda.'),
   print: () => t('BASKET-2-4', 'Este nome ou número não cabe na camisola.'),

@@ -1,18 +1,17 @@
 import './CommentForm.css'
 import { useLayoutEffect, useRef, useState } from 'preact/hooks'
 import { CheckOnline, tellOffline } from '../../common/connectivity'
-import { Login } from '../../common/routes'
 import { isSignedIn } from '../../common/sign_in'
 import { useBackKey } from '../../runtime/back_key'
 import { guarded } from '../../runtime/errors'
 import { tell } from '../../runtime/messages'
-import { go } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { FieldFrame } from '../../widgets/FieldFrame'
 import { Icon } from '../../widgets/Icon'
 import { IconButton } from '../../widgets/IconButton'
 import { ProductStarPoints } from '../ProductStarPoints'
 import { GetStarRatingId } from '../ratings'
+import { SignInFirst } from '../SignInFirst'
 import { AddCommentsApi, type Topic } from './comments'
 import type { Replies } from './endpoints'
 import { useKeyboard } from './use_keyboard'
@@ -37,6 +36,7 @@ export function CommentForm({ topic, answered, onPosted, onClose }: CommentFormP
   const [draft, setDraft] = useState(drafts.get(name) ?? { text: '', rating: 0 })
   const [isMissing, setMissing] = useState(false)
   const [isSubmiting, setSubmiting] = useState(false)
+  const [isSignedOut, setSignedOut] = useState(false)
   const form = useRef<HTMLFormElement>(null)
   const area = useRef<HTMLTextAreaElement>(null)
   const keyboard = useKeyboard()
@@ -82,8 +82,7 @@ export function CommentForm({ topic, answered, onPosted, onClose }: CommentFormP
     } else if (isSignedIn.value) {
       tell(t('ERROR-1', 'Ocorreu um erro. Por favor tente de novo mais tarde.'), 'error')
     } else {
-      tell(t('COMMENTS-2-3', 'Entra na tua conta para comentar. O que escreveste fica guardado.'))
-      go(Login, { ReturnTo: location.pathname + location.search })
+      setSignedOut(true)
     }
   }
 
@@ -134,6 +133,12 @@ export function CommentForm({ topic, answered, onPosted, onClose }: CommentFormP
           <Icon name="check" />
         </button>
       </div>
+      {isSignedOut && (
+        <SignInFirst
+          reason={t('COMMENTS-2-3', 'Um comentário leva o teu nome. O que escreveste fica guardado até voltares.')}
+          onClose={() => setSignedOut(false)}
+        />
+      )}
     </form>
   )
 }

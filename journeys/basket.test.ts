@@ -1,0 +1,101 @@
+import type { Page } from 'playwright-core'
+import { expect, it } from 'vitest'
+import { startApp } from './app'
+import { signIn, tap } from './hands'
+
+const app = await startApp()
+
+const pageOf = (product: string) => `/QMR/StoreDetails?LocalStoreProductId=${product}`
+const total = (page: Page) => page.locator('.store-cart-foot strong').innerText()
+
+const openBasket = (page: Page) => page.getByRole('navigation').getByRole('button', { name: /^Cesto/ }).click()
+
+async function add(page: Page, product: string): Promise<void> {
+  await page.goto(pageOf(product))
+  await tap(page, 'Adicionar ao cesto')
+  await page.getByText('Adicionado ao cesto.').waitFor()
+}
+
+it('leads a printed shirt from the shelf to the page where it is paid, at the price that the app has told', async () => {
+  const page = await app.open('/QMR/StoreList')
+  await signIn(page)
+  await tap(page, 'Camisola principal')
+  await page.getByLabel('Nome').fill('Barrocas')
+  await page.getByLabel('Número').fill('8')
+  await page.getByRole('button', { name: 'M', exact: true }).click()
+  await tap(page, 'Adicionar ao cesto')
+  await openBasket(page)
+  await page.getByText('M, BARROCAS 8').waitFor()
+  const before = await total(page)
+
+  await page.getByText('Tem um voucher promocional').click()
+  const code = page.getByLabel('Nº Voucher Promocional')
+  await code.fill('FAROL6')
+  await code.press('Enter')
+  await page.getByText('Voucher Promocional inválido').waitFor()
+  await code.fill('FAROL5')
+  await code.press('Enter')
+  await page.getByRole('button', { name: 'Tirar FAROL5' }).waitFor()
+  expect(await total(page)).not.toBe(before)
+
+  await tap(page, 'País')
+  await page.getByRole('searchbox', { name: 'País' }).fill('isl')
+  await tap(page, 'Islândia')
+  await page.getByText(/Chega até/).waitFor()
+
+  const price = await total(page)
+  await tap(page, 'Comprar')
+  const site = page.frameLocator('iframe')
+  await site.getByText('M, BARROCAS 8').waitFor()
+  await site.getByRole('button', { name: `Pagar ${price}` }).click()
+  await site.getByText('Recebemos a encomenda').waitFor()
+  await tap(page, 'Fechar e voltar à aplicação')
+  await page.getByText('Sem Items').waitFor()
+})
+
+it('loses no quick tap, and shows what is true when the club refuses or can not be reached', async () => {
+  const phone = await app.newPhone()
+  const page = await app.open('/QMR/StoreCart', phone)
+  await signIn(page, 'rita')
+  await page.getByText('Sem Items').waitFor()
+  await add(page, 'pin-de-1912')
+  await add(page, 'caneca')
+  await openBasket(page)
+  const quantityOf = (title: string) =>
+    page.locator('.store-car-product-item', { has: page.getByText(title, { exact: true }) }).locator('output')
+  for (const title of ['Caneca', 'Pin de 1912', 'Caneca', 'Pin de 1912', 'Caneca']) await tap(page, `Mais: ${title}`)
+  await expect.poll(() => quantityOf('Caneca').innerText()).toBe('4')
+  await expect.poll(() => quantityOf('Pin de 1912').innerText()).toBe('3')
+  await page.reload()
+  await expect.poll(() => quantityOf('Caneca').innerText()).toBe('4')
+
+  await tap(page, 'Mais: Pin de 1912')
+  await tap(page, 'Mais: Pin de 1912')
+  await page.getByText('Não há mais unidades em stock.').waitFor()
+  await expect.poll(() => quantityOf('Pin de 1912').innerText()).toBe('4')
+
+  await phone.route('**/ActionApiV_versionCommerceBasketRemovePost', route => route.abort())
+  await tap(page, 'Apagar: Caneca')
+  await page.getByRole('dialog').getByRole('button', { name: 'Apagar' }).click()
+  await page.getByText('O clube não respondeu. Tenta de novo.').waitFor()
+  await expect.poll(() => quantityOf('Caneca').innerText()).toBe('4')
+  await phone.setOffline(true)
+  await tap(page, 'Menos: Caneca')
+  await page.getByText('Estás sem rede.').waitFor()
+  await expect.poll(() => quantityOf('Caneca').innerText()).toBe('4')
+  await phone.setOffline(false)
+
+  // Her own membership is not linked yet: its number and document bring the member's prices, and it can be linked at once.
+  const before = await total(page)
+  await page.getByText('É sócio do QM Quelmar?').click()
+  await page.getByLabel('Número de sócio').fill('31007')
+  await page.getByLabel('Documento').fill('11223345')
+  await tap(page, 'Validar')
+  await page.getByText('Número de Sócio ou Número de Identificação inválidos.').waitFor()
+  expect(await total(page)).toBe(before)
+  await page.getByLabel('Documento').fill('11223344')
+  await page.getByLabel('Juntar à minha conta').check()
+  await tap(page, 'Validar')
+  await page.getByLabel('Juntar à minha conta').waitFor({ state: 'detached' })
+  expect(await total(page)).not.toBe(before)
+})

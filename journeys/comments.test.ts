@@ -1,0 +1,43 @@
+import { expect, it } from 'vitest'
+import { startApp } from './app'
+import { signIn, tap } from './hands'
+
+const app = await startApp()
+
+it('takes a comment from a visitor who signs in on the way, answers it, and deletes both', async () => {
+  const phone = await app.newPhone()
+  const page = await app.open('/QMR/StoreDetails?LocalStoreProductId=bola-oficial', phone)
+  await tap(page, 'Dá-nos a tua opinião')
+  await tap(page, '4 estrelas')
+  const field = page.getByLabel('Comentário', { exact: true })
+  await field.fill('Salta <b>bem</b>, mesmo na praia.')
+  await tap(page, 'Publicar')
+  await page.getByRole('dialog').getByText('O que escreveste fica guardado').waitFor()
+  await page.getByRole('dialog').getByRole('button', { name: 'Entrar' }).click()
+  await signIn(page)
+
+  await tap(page, 'Dá-nos a tua opinião')
+  await phone.setOffline(true)
+  await tap(page, 'Publicar')
+  await page.getByText('Ligação à Internet Indisponível').first().waitFor()
+  await phone.setOffline(false)
+  await phone.route('**/ActionApiV_versionCommentByTopic_Post', route => route.abort(), { times: 1 })
+  await tap(page, 'Publicar')
+  await page.getByText('Ocorreu um erro.').waitFor()
+  await tap(page, 'Publicar')
+  const own = page.getByRole('article').filter({ hasText: 'Inês Barrocas' })
+  // What people write is shown as they wrote it.
+  await own.getByText('Salta <b>bem</b>, mesmo na praia.').waitFor()
+  await own.getByRole('img', { name: '4 estrelas' }).waitFor()
+
+  await own.getByRole('button', { name: 'Responder' }).click()
+  await page.getByText('Responder a Inês Barrocas').waitFor()
+  await field.fill('E na relva também.')
+  await tap(page, 'Publicar')
+  await page.getByText('E na relva também.').waitFor()
+  for (const left of [1, 0]) {
+    await own.last().getByRole('button', { name: 'Mais opções' }).click()
+    await own.getByRole('button', { name: 'Apagar' }).click()
+    await expect.poll(() => own.count()).toBe(left)
+  }
+})
