@@ -8,7 +8,11 @@ const app = await startApp()
 const pageOf = (product: string) => `/QMR/StoreDetails?LocalStoreProductId=${product}`
 const total = (page: Page) => page.locator('.store-cart-foot strong').innerText()
 
-const openBasket = (page: Page) => page.getByRole('navigation').getByRole('button', { name: /^Cesto/ }).click()
+const openBasket = (page: Page) =>
+  page
+    .getByRole('navigation')
+    .getByRole('button', { name: /^Cesto/ })
+    .click()
 
 async function add(page: Page, product: string): Promise<void> {
   await page.goto(pageOf(product))

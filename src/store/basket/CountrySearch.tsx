@@ -5,10 +5,11 @@ import { CheckOnline } from '../../common/connectivity'
 import { useLive } from '../../core_service/live'
 import type { COUNTRYRec } from '../../core_service/tables'
 import { t } from '../../runtime/texts'
+import { Flag } from '../../widgets/Flag'
 import { IconButton } from '../../widgets/IconButton'
 import { useModal } from '../../widgets/modal'
 import { GetCountriesByNome } from './countries'
-import { flagOf, Search_bar_flag } from './Search_bar_flag'
+import { Search_bar_flag } from './Search_bar_flag'
 
 interface CountrySearchProps {
   /** The country that was chosen before, if any. */
@@ -50,7 +51,7 @@ export function CountrySearch({ chosen, onChoose, onClose }: CountrySearchProps)
         {countries.rows.map(country => (
           <li key={country.Id}>
             <button type="button" onClick={() => onChoose(country)}>
-              <span aria-hidden="true">{flagOf(country.Code)}</span>
+              <Flag code={country.Code} />
               {country.Name}
             </button>
           </li>
