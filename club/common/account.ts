@@ -14,6 +14,8 @@ import {
   ApiV_versionUsersUserPhotoGet,
   ApiV_versionUsersUserPhotoPost,
   CountryDTO2,
+  type Favorites,
+  type Newsletters,
   refusals,
   User2,
 } from '../../src/common/account/endpoints'
@@ -45,7 +47,15 @@ export const accountOf = (member: Member): User2 =>
     MobilePhone: member.mobile,
   })
 
-answer(ApiV_versionUsersMeGet, ({ Authorization }) => ({ Response: accountOf(memberOf(Authorization)) }))
+/** What members have chosen, by their ids. */
+const favorites = new Map<string, Favorites[]>()
+const subscriptions = new Map<string, Newsletters[]>()
+
+answer(ApiV_versionUsersMeGet, ({ Authorization }) => {
+  const member = memberOf(Authorization)
+  const chosen = { Favorites: favorites.get(member.id) ?? [], Newsletters: subscriptions.get(member.id) ?? [] }
+  return { Response: { ...accountOf(member), ...chosen } }
+})
 
 const isValid = (user: User2): boolean =>
   Object.values(user).every(value => typeof value !== 'string' || value.length <= 255) &&
@@ -123,17 +133,17 @@ answer(ApiV_versionUsersMeEnrollPut, ({ Authorization, memberId, documentId }) =
   return { Response: done }
 })
 
-answer(ApiV_versionUsersMeFavoritesPost, ({ Authorization, favorites }) => {
-  const { id } = memberOf(Authorization)
-  if (favorites.some(({ userId }) => userId !== id)) throw new Refusal(403)
-  return { Response: favorites }
-})
+/** Takes over a whole set of choices, all of them the member's own. */
+function replace<T extends Favorites | Newsletters>(kept: Map<string, T[]>, authorization: string, chosen: T[]) {
+  const { id } = memberOf(authorization)
+  if (chosen.length > 200 || chosen.some(({ userId }) => userId !== id)) throw new Refusal(403)
+  kept.set(id, chosen)
+  return { Response: chosen }
+}
 
-answer(ApiV_versionUsersMeNewslettersPost, ({ Authorization, newsletters }) => {
-  const { id } = memberOf(Authorization)
-  if (newsletters.some(({ userId }) => userId !== id)) throw new Refusal(403)
-  return { Response: newsletters }
-})
+answer(ApiV_versionUsersMeFavoritesPost, asked => replace(favorites, asked.Authorization, asked.favorites))
+
+answer(ApiV_versionUsersMeNewslettersPost, asked => replace(subscriptions, asked.Authorization, asked.newsletters))
 
 const photos = new Map<string, Buffer<ArrayBuffer>>()
 const largestPhoto = 2_000_000

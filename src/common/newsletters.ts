@@ -2,30 +2,34 @@
 import { select } from '../core_service/query'
 import { NEWSLETTER, type NEWSLETTERRec } from '../core_service/tables'
 import { guarded } from '../runtime/errors'
-import { blank } from '../runtime/record'
-import { ApiV_versionUsersMeNewslettersPost, GetNewsletters } from './account/endpoints'
+import { ApiV_versionUsersMeGet, ApiV_versionUsersMeNewslettersPost, GetNewsletters } from './account/endpoints'
 import { callInLanguage } from './language'
 import { callAsMember } from './sign_in'
 import { sync } from './sync'
 import { unlessWiped } from './wipe'
 
-/** Brings the newsletters as the club offers them now, and answers how many there are. The member's choices stay. */
+/** Brings the newsletters as the club offers them now, with those that the member receives; answers how many there are. */
 export const LoadNewsletter = (): Promise<number> =>
   guarded('News.LoadNewsletter', 0, () =>
     unlessWiped(async write => {
-      const { Response } = await callInLanguage(GetNewsletters, {})
-      if (Response.length === 0) return 0
+      const [{ Response: offered }, { Response: account }] = await Promise.all([
+        callInLanguage(GetNewsletters, {}),
+        callAsMember('LoadNewsletter', ApiV_versionUsersMeGet, {}),
+      ])
+      if (offered.length === 0) return 0
+      const received = account.Newsletters.map(({ newsletterId }) => newsletterId)
       await write(async database => {
-        const held = await database.find(select(NEWSLETTER))
-        const chosen = new Map(held.map(newsletter => [newsletter.Key, newsletter]))
+        const held = new Map((await database.find(select(NEWSLETTER))).map(({ Key, Id }) => [Key, Id]))
         await database.replaceAll(
           NEWSLETTER,
-          Response.map(({ key, value }) =>
-            blank(NEWSLETTER, { ...chosen.get(key), Key: key, Value: value, IsActive: true }),
-          ),
+          offered.map(({ key: Key, value: Value }) => ({
+            ...{ Id: held.get(Key) ?? 0, Key, Value },
+            IsSubscribed: received.includes(Key),
+            IsActive: true,
+          })),
         )
       })
-      return Response.length
+      return offered.length
     }),
   )
 

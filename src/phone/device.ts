@@ -1,21 +1,16 @@
 import { plugin } from './bridge'
 import { keptOnce } from './kept_once'
 
-export interface Device {
-  /** Known to the club, which sends the device's notifications by it. */
-  readonly id: string
-  /** "Android", "iOS". */
-  readonly system: string
-  readonly systemVersion: string
-  readonly model: string
-}
+const systems = { Android: /android/i, iOS: /iPhone|iPad|iPod/ }
 
+/** What kind of phone this is. */
 export const device = plugin('device', {
-  /** A browser tells neither its phone's number nor its model, so it gets a number of its own. */
-  get: async (): Promise<Device> => ({
-    id: await keptOnce('device', crypto.randomUUID()),
-    system: '',
-    systemVersion: '',
-    model: '',
-  }),
+  /** The same for as long as the app is on the phone. The club sends the phone's notifications by it. */
+  id: (): Promise<string> => keptOnce('device', crypto.randomUUID()),
+
+  /** "Android", "iOS"; empty for anything else. */
+  system: (): string => Object.entries(systems).find(([, sign]) => sign.test(navigator.userAgent))?.[0] ?? '',
+
+  /** Its model and the version of its system, as far as it tells. */
+  description: (): string => navigator.userAgent,
 })

@@ -1,7 +1,6 @@
 /** The keyboard on the screen. */
 import { plugin } from './bridge'
-
-const isApple = () => /iPhone|iPad|iPod/.test(navigator.userAgent)
+import { device } from './device'
 
 export const keyboard = plugin('keyboard', {
   /**
@@ -10,7 +9,7 @@ export const keyboard = plugin('keyboard', {
    */
   keepFieldInView(): () => void {
     const view = globalThis.visualViewport
-    if (!view || !isApple()) return () => {}
+    if (!view || device.system() !== 'iOS') return () => {}
     let entered: Element | null = null
     const enter = ({ target }: FocusEvent) => {
       entered = target instanceof Element ? target : null

@@ -2,7 +2,7 @@ import './AboutApp.css'
 import { useEffect, useState } from 'preact/hooks'
 import { CheckAppVersion } from '../common/version'
 import { useLive } from '../core_service/live'
-import { type Device, device } from '../phone/device'
+import { device } from '../phone/device'
 import { dateTimeText, isNullDate } from '../runtime/dates'
 import { t } from '../runtime/texts'
 import { Icon } from '../widgets/Icon'
@@ -38,11 +38,11 @@ function DebugReport() {
 /** Which app this is, and on which phone. Five taps show what has gone wrong in it. */
 export function AboutApp() {
   const [version, setVersion] = useState({ Version: '', Build: '' })
-  const [phone, setPhone] = useState<Device>()
+  const [id, setId] = useState('')
   const [taps, setTaps] = useState(0)
   useEffect(() => {
     CheckAppVersion().then(setVersion)
-    device.get().then(setPhone)
+    device.id().then(setId)
   }, [])
   const { Version, Build } = version
   return (
@@ -51,13 +51,9 @@ export function AboutApp() {
         {Version
           ? t('SETTINGS-4-1', 'Versão {version} ({build})', { version: Version, build: Build })
           : t('SETTINGS-4-2', 'Versão para o navegador')}
-        {phone && (
-          <>
-            <span>{[phone.model, phone.system, phone.systemVersion].filter(Boolean).join(' ')}</span>
-            <span>{navigator.userAgent}</span>
-            <span>{phone.id}</span>
-          </>
-        )}
+        <span>{device.system()}</span>
+        <span>{device.description()}</span>
+        <span>{id}</span>
       </button>
       {taps >= tapsForReport && <DebugReport />}
     </>

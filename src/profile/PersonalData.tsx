@@ -36,7 +36,7 @@ export default function PersonalData() {
           onTabChange={setActive}
           tabs={[
             {
-              title: t('PROFILE-3-1', 'Perfil'),
+              title: t('PROFILE-4-1', 'Perfil'),
               content: (
                 <ProfileForm
                   rows={rows}
@@ -46,10 +46,10 @@ export default function PersonalData() {
               ),
             },
             {
-              title: t('PROFILE-3-2', 'Sócio'),
+              title: t('PROFILE-4-2', 'Sócio'),
               content: <MembershipForm member={rows.MEMBER} typed={typedNumber} onType={setTypedNumber} />,
             },
-            { title: t('PROFILE-3-3', 'Palavra-passe'), content: <PasswordForm /> },
+            { title: t('PROFILE-4-3', 'Palavra-passe'), content: <PasswordForm /> },
           ]}
         />
       ) : (

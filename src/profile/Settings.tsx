@@ -1,5 +1,5 @@
 import { spaced } from '../common/formats'
-import { Homescreen, Notification, Opt_Movements, PersonalData } from '../common/routes'
+import { Favorites, Homescreen, Newsletters, Notification, Opt_Movements, PersonalData } from '../common/routes'
 import { openShop } from '../common/shop'
 import { useSync } from '../common/use_sync'
 import { useFirst } from '../core_service/live'
@@ -34,6 +34,8 @@ export default function Settings() {
       <div class="list">
         <UserProfilePicture />
         <Row title={t('PROFILE-1-1', 'Dados Pessoais')} end={forward} onTap={() => go(PersonalData)} />
+        <Row title={t('FAVORITES-1-1', 'Favoritos')} end={forward} onTap={() => go(Favorites)} />
+        <Row title={t('PROFILE-3-1', 'Newsletters')} end={forward} onTap={() => go(Newsletters)} />
         <Row title={t('NOTIFICATION-1-1', 'Notificações')} end={forward} onTap={() => go(Notification)} />
         {card && <ZoltenBalance balance={card} AdmissionOn={person?.AdmitionOn ?? nullDate} />}
         {hasScreen(Opt_Movements) && (

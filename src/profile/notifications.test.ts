@@ -21,7 +21,7 @@ const push = vi.hoisted(() => {
       push.isRegistered = false
     },
   }
-  Object.assign(globalThis, { quelmarPhone: { push, device: { get: async () => ({ id: 'this phone' }) } } })
+  Object.assign(globalThis, { quelmarPhone: { push, device: { id: async () => 'this phone' } } })
   return push
 })
 

@@ -72,7 +72,7 @@ async function report(write: typeof transaction, OneSignalUserId: string, IsFrom
     // Right after a sign-in the phone remembers no choices, but the club may.
     TagList: IsFromLogin ? [] : AllClientTags,
     UserId: member.MEMBER.ExternalId,
-    DeviceHardwareId: (await device.get()).id,
+    DeviceHardwareId: await device.id(),
     AllClientTags,
     OneSignalUserId,
     IsFromLogin,
@@ -104,7 +104,7 @@ const setTopics = (topics: readonly NOTIFICATIONRec[], IsSelected: boolean, sett
   sync('Notification.SetTag', async write => {
     const { Success, TagListResponse } = await call(Notification_UpdateTags, {
       TagList: topics.map(topic => tagOf({ ...topic, IsSelected })),
-      DeviceHardwareId: (await device.get()).id,
+      DeviceHardwareId: await device.id(),
     })
     if (!Success || TagListResponse.some(({ IsSucess }) => !IsSucess)) return false
     await write(async database => {

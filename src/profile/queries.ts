@@ -1,6 +1,18 @@
 /** What the profile's screens read from the local tables. */
-import { select, sql } from '../core_service/query'
-import { ADDRESS, BINARY, CONTACT, COUNTRY, ERRORMESSAGE, JAVASCRIPT, MEMBER, REGION } from '../core_service/tables'
+import { select, sql, without } from '../core_service/query'
+import {
+  ADDRESS,
+  BINARY,
+  CONTACT,
+  COUNTRY,
+  ERRORMESSAGE,
+  JAVASCRIPT,
+  MEMBER,
+  NEWSLETTER,
+  PLAYER,
+  REGION,
+  SPORT,
+} from '../core_service/tables'
 
 export const member = select(MEMBER, sql`order by ${MEMBER.ExternalId} limit 1`)
 
@@ -17,6 +29,17 @@ export const countries = select(COUNTRY, sql`where ${COUNTRY.Code} <> '' limit 2
 
 /** The member's own picture; partners and players have theirs in the same table. */
 export const memberPhoto = select(BINARY, sql`join ${MEMBER} on ${MEMBER.Photo} = ${BINARY.Id} limit 1`)
+
+export const favoriteSports = select(SPORT, sql`order by ${SPORT.Id}`)
+
+/** The squad from the goalkeepers on, with the addresses of the pictures. */
+export const favoritePlayers = select(
+  [PLAYER, without(BINARY, 'Binary')],
+  sql`left join ${BINARY} on ${BINARY.Id} = ${PLAYER.PictureId}
+    order by ${PLAYER.PositionOrder}, ${PLAYER.JerseyNumber} limit 50`,
+)
+
+export const newsletters = select(NEWSLETTER, sql`limit 50`)
 
 /** What the app has noted of its failures, the latest first. */
 export const debugReport = select(

@@ -21,7 +21,7 @@ import { isBroken } from './uncaught'
 function announce(visit: number): void {
   const heading = document.querySelector('h1')
   if (!heading) return
-  document.title = [...new Set([heading.textContent, 'Quelmar'])].join(' – ')
+  document.title = [...new Set([heading.textContent, 'Quelmar'])].filter(Boolean).join(' – ')
   heading.tabIndex = -1
   if (visit > 1) heading.focus({ preventScroll: true })
 }

@@ -13,6 +13,7 @@ import {
   Partners,
   PlantelDetails,
   PlantelList,
+  QMRApps,
   Settings,
   SocialHub,
   StoreCart,
@@ -62,6 +63,7 @@ export const menuEntries: readonly Entry[] = [
 
 export const smallEntries: readonly Entry[] = [
   { text: () => t('SETTINGS-1-1', 'Definições'), to: Settings },
+  { text: () => t('APP-0-1', 'Outras aplicações'), to: QMRApps },
   { text: () => t('MENU-1-18', 'Idioma'), to: Language },
 ]
 

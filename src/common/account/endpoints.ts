@@ -57,6 +57,9 @@ export type Favorites = RecordOf<typeof Favorites>
 export const Newsletters = shape({ userId: text(), newsletterId: text(), dateCreated: dateTime() })
 export type Newsletters = RecordOf<typeof Newsletters>
 
+/** The account with what the member has chosen at the club. */
+const Account = shape({ ...User2.attributes, Favorites: list(Favorites), Newsletters: list(Newsletters) })
+
 export const CountryDTO2 = shape({
   Code: named('code', longInteger()),
   Name: named('name', text()),
@@ -85,7 +88,7 @@ export const ApiV_versionSecundaryMarket = shape({
 })
 
 export const ApiV_versionUsersMeGet = serverAction('QMR_Library', 'ApiV_versionUsersMeGet', memberInputs, {
-  Response: record(User2),
+  Response: record(Account),
 })
 
 export const ApiV_versionUsersMePut = serverAction(

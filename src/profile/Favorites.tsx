@@ -1,0 +1,86 @@
+import './Favorites.css'
+import { useState } from 'preact/hooks'
+import { isOnline } from '../common/connectivity'
+import { FormatPlayerName } from '../common/formats'
+import { Settings } from '../common/routes'
+import { useSync } from '../common/use_sync'
+import { useLive } from '../core_service/live'
+import { tell } from '../runtime/messages'
+import { back } from '../runtime/router'
+import { t } from '../runtime/texts'
+import { Chip, Chips } from '../widgets/Chip'
+import { Icon, type IconName } from '../widgets/Icon'
+import { Layout } from '../widgets/Layout'
+import { List } from '../widgets/List'
+import { NotLoaded } from '../widgets/NotLoaded'
+import { Placeholder } from '../widgets/Placeholder'
+import { PrintedShirt } from '../widgets/PrintedShirt'
+import { LoadFavorites, UpdatePlayerFavorite, UpdateSportFavorite } from './favorites_sync'
+import { favoritePlayers, favoriteSports } from './queries'
+
+/** Volleyball has no drawing of its own. */
+const sportIcons: Readonly<Record<string, IconName>> = {
+  ...{ Futebol: 'ball', Football: 'ball', Fútbol: 'ball' },
+  ...{ Andebol: 'handball', Handball: 'handball', Balonmano: 'handball' },
+  ...{ Voleibol: 'handball', Volleyball: 'handball' },
+}
+const GetIconName = (name: string): IconName => sportIcons[name] ?? 'basketball'
+
+/** Which sports and players the member likes best: a tap marks one, or takes the mark away. */
+export default function Favorites() {
+  const sports = useLive(favoriteSports)
+  const players = useLive(favoritePlayers)
+  /** Marks that were made before those of the club are here would take their place. */
+  const [isComplete, setComplete] = useState(false)
+  const refresh = useSync(async () => setComplete(await LoadFavorites()))
+
+  const choose = (update: (Id: number) => Promise<boolean>) => async (Id: number) => {
+    if (!isOnline.value || !isComplete) return
+    if (!(await update(Id))) tell(t('FAVORITES-1-4', 'O clube não guardou o favorito. Tenta de novo.'), 'error')
+  }
+  const chooseSport = choose(UpdateSportFavorite)
+  const choosePlayer = choose(UpdatePlayerFavorite)
+
+  return (
+    <Layout heading={t('FAVORITES-1-1', 'Favoritos')} onBack={() => back(Settings)}>
+      {isOnline.value && !isComplete ? (
+        refresh.isOver ? (
+          <NotLoaded onAgain={refresh.again} />
+        ) : (
+          <Placeholder rows={4} height={120} />
+        )
+      ) : (
+        <>
+          <div class="favorites-sports">
+            <Chips label={t('FAVORITES-1-2', 'Modalidades')}>
+              {sports.rows.map(({ Id, Name, IsFavorite }) => (
+                <Chip key={Id} selected={IsFavorite} onTap={() => chooseSport(Id)}>
+                  <Icon name={GetIconName(Name)} size={20} /> {Name}
+                </Chip>
+              ))}
+            </Chips>
+          </div>
+          <h2>{t('FAVORITES-1-3', 'Jogadores')}</h2>
+          <div class="favorites-players">
+            <List of={players} empty="">
+              {({ PLAYER: { Id, Name, JerseyNumber, IsFavorite }, BINARY }) => (
+                <button
+                  key={Id}
+                  type="button"
+                  class="favorites-player"
+                  aria-pressed={IsFavorite}
+                  aria-label={FormatPlayerName(Name, ', ')}
+                  onClick={() => choosePlayer(Id)}
+                >
+                  <PrintedShirt address={BINARY.OriginURL} number={String(JerseyNumber || '')} />
+                  <Icon name={IsFavorite ? 'starFull' : 'star'} />
+                  {Name.split(', ')[0]}
+                </button>
+              )}
+            </List>
+          </div>
+        </>
+      )}
+    </Layout>
+  )
+}

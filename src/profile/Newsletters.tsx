@@ -1,0 +1,70 @@
+import { useState } from 'preact/hooks'
+import { isOnline } from '../common/connectivity'
+import { LoadNewsletter, PostNewsletter } from '../common/newsletters'
+import { Settings } from '../common/routes'
+import { useSync } from '../common/use_sync'
+import { find } from '../core_service/database'
+import { useFirst, useLive } from '../core_service/live'
+import type { NEWSLETTERRec } from '../core_service/tables'
+import { tell } from '../runtime/messages'
+import { back } from '../runtime/router'
+import { t } from '../runtime/texts'
+import { Layout } from '../widgets/Layout'
+import { NotLoaded } from '../widgets/NotLoaded'
+import { Placeholder } from '../widgets/Placeholder'
+import { Switch } from '../widgets/Switch'
+import { member, newsletters } from './queries'
+
+/** Which of the club's newsletters the member receives. They show only as the club has just told them. */
+export default function Newsletters() {
+  const ExternalId = useFirst(member)?.ExternalId
+  const stored = useLive(newsletters)
+  const [isUpdated, setUpdated] = useState(false)
+  const refresh = useSync(async () => {
+    const length = await LoadNewsletter()
+    setUpdated(before => before || length > 0)
+  })
+  /** The choices that are on their way to the club. */
+  const [sent, setSent] = useState<readonly NEWSLETTERRec[]>()
+  const rows = sent ?? stored.rows
+  const acceptsMarketing = rows.some(({ IsSubscribed }) => IsSubscribed)
+  const isFixed = !isOnline.value || sent !== undefined || !ExternalId
+
+  async function choose(LocalNewsletters: readonly NEWSLETTERRec[]): Promise<void> {
+    setSent(LocalNewsletters)
+    const AcceptsMarketing = LocalNewsletters.some(({ IsSubscribed }) => IsSubscribed)
+    const isTaken = await PostNewsletter({ LocalNewsletters, Userid: ExternalId ?? '', AcceptsMarketing })
+    if (!isTaken) tell(t('NEWSLETTER-1-2', 'O clube não guardou a tua escolha. Tenta de novo.'), 'error')
+    // Once this is answered, the screen's own query has been, too: no switch jumps back and forth.
+    await find(newsletters)
+    setSent(undefined)
+  }
+
+  return (
+    <Layout heading={t('PROFILE-3-1', 'Newsletters')} onBack={() => back(Settings)}>
+      {isUpdated ? (
+        <>
+          <Switch
+            label={t('NEWSLETTER-1-1', 'Aceito receber notícias do clube por email')}
+            on={acceptsMarketing}
+            disabled={isFixed}
+            onChange={IsSubscribed => choose(rows.map(row => ({ ...row, IsSubscribed })))}
+          />
+          {rows.map(({ Id, Value, IsSubscribed }) => (
+            <Switch
+              key={Id}
+              label={`> ${Value}`}
+              on={IsSubscribed}
+              disabled={isFixed}
+              onChange={isOn => choose(rows.map(row => (row.Id === Id ? { ...row, IsSubscribed: isOn } : row)))}
+            />
+          ))}
+        </>
+      ) : refresh.isOver ? (
+        <NotLoaded onAgain={refresh.again} />
+      ) : (
+        <Placeholder rows={5} />
+      )}
+    </Layout>
+  )
+}

@@ -1,0 +1,13 @@
+import './Socios.css'
+import { Homescreen } from '../common/routes'
+import { back } from '../runtime/router'
+import { Layout } from '../widgets/Layout'
+
+/** The members' page: so far it has no more than its name, which is the same in every language. */
+export default function Socios() {
+  return (
+    <Layout heading="" onBack={() => back(Homescreen)}>
+      <p class="socios">Sócios</p>
+    </Layout>
+  )
+}

@@ -1,0 +1,69 @@
+import { beforeEach, expect, it } from 'vitest'
+import { type Club, newDevice } from '../../club/server/new_device'
+import { LoadMember } from '../common/account/member'
+import { find, first } from '../core_service/database'
+import { select, sql } from '../core_service/query'
+import { PLAYER, SPORT } from '../core_service/tables'
+import {
+  IsFavoritePlayer,
+  IsFavoriteSport,
+  LoadFavorites,
+  UpdatePlayerFavorite,
+  UpdateSportFavorite,
+} from './favorites_sync'
+
+let club: Club
+
+/** A phone that the member has just signed in on. */
+async function newPhone() {
+  club = await newDevice('18442')
+  await LoadMember()
+}
+beforeEach(newPhone)
+
+const player = (name: string) => first(PLAYER, sql`where ${PLAYER.Name} like ${`${name}%`}`)
+const football = () => first(SPORT, sql`where ${SPORT.Name} = ${'Futebol'}`)
+const marked = async () => [
+  ...(await find(select(PLAYER, sql`where ${PLAYER.IsFavorite} = ${true} order by ${PLAYER.Name}`))),
+  ...(await find(select(SPORT, sql`where ${SPORT.IsFavorite} = ${true}`))),
+]
+
+it('sends the whole set after each change, players before sports, and finds it again on a new phone', async () => {
+  expect(await LoadFavorites()).toBe(true)
+  const [selas, football1, carrica] = [await player('Selas'), await football(), await player('Carriça')]
+  await Promise.all([
+    UpdatePlayerFavorite(selas.Id),
+    UpdateSportFavorite(football1.Id),
+    UpdatePlayerFavorite(carrica.Id),
+  ])
+  const sent = JSON.parse(String(club.mock.lastCall?.[1]?.body)).favorites
+  expect(sent).toEqual(
+    [carrica, selas, football1].map(({ ExternalId, Name }) => ({
+      userId: 'u-18442',
+      entityId: ExternalId,
+      entityName: Name,
+    })),
+  )
+  await newPhone()
+  expect(await marked()).toEqual([])
+  await LoadFavorites()
+  expect((await marked()).map(({ ExternalId }) => ExternalId)).toEqual(
+    [carrica, selas, football1].map(({ ExternalId }) => ExternalId),
+  )
+})
+
+it('turns a mark back that the club has not taken', async () => {
+  await LoadFavorites()
+  const before = await marked()
+  club.mockResolvedValue(new Response(null, { status: 503 }))
+  expect(await UpdatePlayerFavorite((await player('Penedo')).Id)).toBe(false)
+  expect(await marked()).toEqual(before)
+  expect(await LoadFavorites()).toBe(false)
+})
+
+it('tells players from sports by their ids alone', () => {
+  const list = ['sr:player:7', 'sr:sport:1', 'other'].map(entityId => ({ userId: '', entityId, entityName: '' }))
+  const ids = ['sr:player:7', 'SR:PLAYER:7', 'sr:sport:1', 'other']
+  expect(ids.map(id => IsFavoritePlayer(list, id))).toEqual([true, false, false, false])
+  expect(ids.map(id => IsFavoriteSport(list, id))).toEqual([false, false, true, false])
+})
