@@ -3,6 +3,7 @@ import { BROWSER, ERRORMESSAGE } from '../core_service/tables'
 import { inAppBrowser } from '../phone/in_app_browser'
 import { log } from '../runtime/errors'
 import { CheckOnline, tellOffline } from './connectivity'
+import { withoutSecrets } from './error_log'
 
 interface Opening {
   readonly Link: string
@@ -20,13 +21,23 @@ function isAppStore(address: string): boolean {
   return storeSchemes.includes(protocol) || storeHosts.includes(host)
 }
 
+/** Reads the address of a web page; any other text is none. iPhones before iOS 17 have no `URL.canParse`. */
+export function webAddress(text: string): URL | undefined {
+  try {
+    const address = new URL(text, location.href)
+    return /^https?:$/.test(address.protocol) ? address : undefined
+  } catch {
+    return undefined
+  }
+}
+
 /** Opens a web page above the app, and returns at once. */
 export function InAppBrowserOpen({ Link, IsBuy = false, onClose }: Opening): void {
   const failed = (message: string) => log('Browser.InAppBrowserOpen', new Error(message))
-  const address = URL.canParse(Link, location.href) ? new URL(Link, location.href) : undefined
+  const address = webAddress(Link)
   if (!CheckOnline()) {
     tellOffline()
-  } else if (address?.protocol === 'https:' || address?.protocol === 'http:') {
+  } else if (address) {
     if (IsBuy && address.origin !== location.origin) address.protocol = 'https:'
     const pages = inAppBrowser.open(address.href, {
       // The phone opens its database by itself, and the window would stay in front of it.
@@ -41,9 +52,11 @@ export function InAppBrowserOpen({ Link, IsBuy = false, onClose }: Opening): voi
 
 /** Notes that a link was to be opened; answers true when it can't be. */
 export function BrowserLog(Link: string): Promise<boolean> {
-  const NotOpen = !CheckOnline() || !URL.canParse(Link, location.href)
+  const NotOpen = !CheckOnline() || !webAddress(Link)
   return transaction(async database => {
-    const ErrorMessageId = NotOpen ? await database.save(ERRORMESSAGE, { Id: 0, Error: `Not opened: ${Link}` }) : 0
+    const ErrorMessageId = NotOpen
+      ? await database.save(ERRORMESSAGE, { Id: 0, Error: withoutSecrets(`Not opened: ${Link}`) })
+      : 0
     await database.save(BROWSER, { Id: 0, Instante: new Date(), Link, Open: !NotOpen, ErrorMessageId })
     return NotOpen
   })

@@ -5,6 +5,7 @@ import { FormatPlayerName } from '../common/formats'
 import { Settings } from '../common/routes'
 import { useSync } from '../common/use_sync'
 import { useLive } from '../core_service/live'
+import { nameParts, nameSeparator } from '../matches/squad/names'
 import { tell } from '../runtime/messages'
 import { back } from '../runtime/router'
 import { t } from '../runtime/texts'
@@ -69,12 +70,12 @@ export default function Favorites() {
                   type="button"
                   class="favorites-player"
                   aria-pressed={IsFavorite}
-                  aria-label={FormatPlayerName(Name, ', ')}
+                  aria-label={FormatPlayerName(Name, nameSeparator)}
                   onClick={() => choosePlayer(Id)}
                 >
                   <PrintedShirt address={BINARY.OriginURL} number={String(JerseyNumber || '')} />
                   <Icon name={IsFavorite ? 'starFull' : 'star'} />
-                  {Name.split(', ')[0]}
+                  {nameParts(Name).last}
                 </button>
               )}
             </List>

@@ -1,7 +1,8 @@
 import { useState } from 'preact/hooks'
 import { CheckOnline, tellOffline } from '../common/connectivity'
 import { languages } from '../common/language'
-import { Homescreen } from '../common/routes'
+import { Homescreen, Settings } from '../common/routes'
+import { isSignedIn } from '../common/sign_in'
 import { log } from '../runtime/errors'
 import { back } from '../runtime/router'
 import { locale, t } from '../runtime/texts'
@@ -28,7 +29,7 @@ export default function Language() {
   }
 
   return (
-    <Layout heading={t('MENU-1-15', 'Perfil')} onBack={() => back(Homescreen)}>
+    <Layout heading={t('MENU-1-15', 'Perfil')} onBack={() => back(isSignedIn.value ? Settings : Homescreen)}>
       <h2>{t('PROFILE-1-6-8', 'Idioma')}</h2>
       {isLoading ? (
         <Placeholder rows={3} />

@@ -1,7 +1,7 @@
 import './PersonalData.css'
 import { useEffect, useState } from 'preact/hooks'
 import { LoadCountry } from '../common/account/countries'
-import { LoadMember } from '../common/account/member'
+import { LoadMember, LoadMemberPhoto } from '../common/account/member'
 import { Settings } from '../common/routes'
 import { useSync } from '../common/use_sync'
 import { useFirst, useLive } from '../core_service/live'
@@ -22,7 +22,7 @@ export default function PersonalData() {
   const known = useLive(countries)
   const [active, setActive] = useState(0)
   const [typedNumber, setTypedNumber] = useState('')
-  useSync(LoadMember)
+  useSync(() => Promise.all([LoadMember(), LoadMemberPhoto()]))
   const hasNoCountries = known.state === 'ready' && known.rows.length === 0
   useEffect(() => {
     if (hasNoCountries) LoadCountry()

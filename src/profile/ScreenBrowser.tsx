@@ -1,4 +1,4 @@
-import { InAppBrowserOpen } from '../common/browser'
+import { InAppBrowserOpen, webAddress } from '../common/browser'
 import { Homescreen, type ScreenBrowser as route } from '../common/routes'
 import { openShop } from '../common/shop'
 import { back, type InputsOf } from '../runtime/router'
@@ -7,21 +7,15 @@ import { Button } from '../widgets/Button'
 import { Empty } from '../widgets/Empty'
 import { Layout } from '../widgets/Layout'
 
-/** The name of the site that a web address leads to; nothing for any other address, such as a script. */
-function siteOf(address: string): string {
-  const { protocol, host } = URL.canParse(address) ? new URL(address) : { protocol: '', host: '' }
-  return /^https?:$/.test(protocol) ? host : ''
-}
-
 /**
  * Leads to a web page. The address may come from a link that anybody has made, so the person sees where it goes, and
  * decides; a path alone is a page of the club's own site.
  */
 export default function ScreenBrowser({ url }: InputsOf<typeof route>) {
   const isClubs = /^\/(?!\/)/.test(url)
-  const site = isClubs ? 'Quelmar' : siteOf(url)
+  const site = isClubs ? 'Quelmar' : url && webAddress(url)?.host
   return (
-    <Layout heading={site} onBack={() => back(Homescreen)}>
+    <Layout heading={site ?? ''} onBack={() => back(Homescreen)}>
       {site ? (
         <Empty title={t('BROWSER-2-1', 'Esta página abre por cima da aplicação.')}>
           <Button onTap={() => (isClubs ? openShop(url) : InAppBrowserOpen({ Link: url }))}>

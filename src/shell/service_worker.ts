@@ -91,7 +91,7 @@ const isScreen = (path: string) => path === '/' || path.startsWith('/QMR/')
 async function open({ data }: Notification): Promise<void> {
   const pages = await clients.matchAll()
   const app = pages.find(({ url }) => isScreen(new URL(url).pathname))
-  if (!app) return void (await clients.openWindow(data.launchURL))
+  if (!app) return void (await clients.openWindow(data.launchURL ?? '/'))
   app.postMessage(data)
   await app.focus()
 }
