@@ -104,14 +104,16 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
         value={form.Email}
         onInput={set('Email')}
       />
-      <div class="profile-form-phone">
-        <Flag code={form.PhoneCountry} />
-        <Select
-          label={t('PROFILE-2-6', 'Indicativo')}
-          value={form.PhoneCountry}
-          options={countries.map(({ Code, Name, Prefix }) => ({ value: Code, label: `+${Prefix} ${Name}` }))}
-          onChange={set('PhoneCountry')}
-        />
+      <div class="profile-form-row">
+        <div class="profile-form-prefix">
+          <Flag code={form.PhoneCountry} />
+          <Select
+            label={t('PROFILE-2-6', 'Indicativo')}
+            value={form.PhoneCountry}
+            options={countries.map(({ Code, Name, Prefix }) => ({ value: Code, label: `+${Prefix} ${Name}` }))}
+            onChange={set('PhoneCountry')}
+          />
+        </div>
         <Field
           label={`${t('PROFILE-1-6-4', 'Telemóvel')} *`}
           inputMode="tel"
@@ -137,7 +139,7 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
         onInput={set('Region')}
       />
       <fieldset class="stack" disabled={!isOnline.value}>
-        <div class="profile-form-postal-code">
+        <div class="profile-form-row">
           <Field
             label={t('PROFILE-1-6-7', 'Código postal')}
             inputMode="numeric"
@@ -145,7 +147,6 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
             value={form.PostalCode}
             onInput={typed => set('PostalCode')(typedPostalCode(typed, form.PostalCode))}
           />
-          <span>-</span>
           <Field
             label={t('PROFILE-2-8', 'Extensão')}
             inputMode="numeric"
@@ -173,10 +174,11 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
           </Chips>
         )}
       </fieldset>
-      <div class="profile-form-birth-date">
+      <fieldset class="profile-form-row">
+        <legend class="small-strong">{t('PROFILE-2-20', 'Data de nascimento')}</legend>
         <Select label={t('PROFILE-2-12', 'Dia')} options={days} value={form.BirthDay} onChange={set('BirthDay')} />
         <Select
-          label={t('PROFILE-2-13', 'Mês de nascimento')}
+          label={t('PROFILE-2-13', 'Mês')}
           options={months}
           value={form.BirthMonth}
           onChange={set('BirthMonth')}
@@ -187,7 +189,7 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
           value={form.BirthYear}
           onInput={typed => set('BirthYear')(typedYear(typed))}
         />
-      </div>
+      </fieldset>
       {(isImpossibleDate(form) || (isTried && faults.BirthDate)) && (
         <p role="alert">
           <Plate>{t('PROFILE-2-19', 'Esta data de nascimento não existe.')}</Plate>

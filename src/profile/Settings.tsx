@@ -2,7 +2,7 @@ import { spaced } from '../common/formats'
 import { Favorites, Homescreen, Newsletters, Notification, Opt_Movements, PersonalData } from '../common/routes'
 import { openShop } from '../common/shop'
 import { useSync } from '../common/use_sync'
-import { useFirst } from '../core_service/live'
+import { useFirst, useLive } from '../core_service/live'
 import { ZoltenBalance } from '../partners/ZoltenBalance'
 import { nullDate } from '../runtime/dates'
 import { back, go, hasScreen } from '../runtime/router'
@@ -12,6 +12,7 @@ import { LoadSync_MemberBalanceWallet } from '../wallet/sync'
 import { FullLine } from '../widgets/FullLine'
 import { Icon } from '../widgets/Icon'
 import { Layout } from '../widgets/Layout'
+import { Placeholder } from '../widgets/Placeholder'
 import { Row } from '../widgets/Row'
 import { AboutApp } from './AboutApp'
 import { ClearData } from './ClearData'
@@ -23,13 +24,17 @@ const forward = <Icon name="forward" />
 
 /** The member's number, picture and card, and what the member may do with the app on this phone. */
 export default function Settings() {
-  const person = useFirst(member, { remember: 'member' })
+  const {
+    state,
+    rows: [person],
+  } = useLive(member, { remember: 'member' })
   const MemberNumber = person?.MemberNumber ?? ''
   const card = useFirst(balance)
   const OverdueInstalments = useFirst(passes)?.OverdueInstalments ?? false
   useSync(LoadSync_MemberBalanceWallet)
   return (
     <Layout heading={t('SETTINGS-1-1', 'Definições')} onBack={() => back(Homescreen)}>
+      {state === 'waiting' && <Placeholder height={46} />}
       {Number(MemberNumber) > 0 && <FullLine>{`${t('SETTINGS-1-1-1', 'Sócio Nº')} ${spaced(MemberNumber)}`}</FullLine>}
       <div class="list">
         <UserProfilePicture />
