@@ -1,6 +1,7 @@
-/** The newsroom's page, "/redacao": whoever opens it can publish a piece of news and see it arrive in the app. */
+/** The newsroom's page, "/redacao": whoever opens it can publish a piece of news, and have tonight's match played. */
 
 import { pictureOf } from '../common/pictures'
+import { matchDesk } from '../matches/desk'
 import { notify } from '../profile/push'
 import { topicsIn } from '../profile/topics'
 import { page } from '../server/pages'
@@ -30,7 +31,7 @@ button { margin-top: 12px; background: #161616; color: #fff }
 ${topicsIn('pt-PT')
   .Tags.map(({ Tag, Name }) => `<option value="${Tag}">${Name}</option>`)
   .join('')}</select></label>
-<button>Publicar agora</button></form>`
+<button>Publicar agora</button></form>${matchDesk()}`
 
 page('/redacao', async request => {
   let notice = 'O que publicar aqui aparece na aplicação ao puxar o ecrã para baixo.'

@@ -1,7 +1,7 @@
 /** Who has scored for Quelmar. */
 export type Goal = readonly [scorer: string, minute: number]
 
-/** Quelmar's goals of this season, by the match's id. */
+/** Quelmar's goals of this season, by the match's id; in the one that is played here they are still to fall. */
 export const goals: Readonly<Record<string, readonly Goal[]>> = {
   'sr:match:4101': [
     ['Tomé Varela', 34],
@@ -38,6 +38,11 @@ export const goals: Readonly<Record<string, readonly Goal[]>> = {
   'sr:match:4114': [
     ['Rui Penedo', 22],
     ['Tomé Varela', 69],
+  ],
+  'sr:match:4115': [
+    ['Tomé Varela', 45],
+    ['Ivo Lameira', 67],
+    ['Duarte Selas', 88],
   ],
   'sr:match:4201': [
     ['Duarte Selas', 18],

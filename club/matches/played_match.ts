@@ -1,0 +1,107 @@
+/**
+ * The match that is played here, from the kick-off to the end. It begins at its hour, or when the newsroom wants it to,
+ * and can run faster than the clock.
+ */
+import { STATE } from '../../src/core_service/tables/lists'
+import { SportsHubURL } from '../../src/matches/endpoints'
+import { answer } from '../server/answers'
+import { hangUp, hubAt, type Listener, send, sendToAll } from '../server/hub'
+import { page } from '../server/pages'
+import { addressOf } from '../server/security'
+import { type Match, matches, type Score } from './season'
+
+interface Phase {
+  readonly status: string
+  /** What the clock in the stadium shows at its beginning. */
+  readonly minute: number
+}
+
+/** What happens in which minute since the kick-off, the break of a quarter of an hour among them. */
+const phases: Readonly<Record<number, Phase>> = {
+  0: { status: 'FirstHalf', minute: 1 },
+  48: { status: 'Break', minute: 45 },
+  63: { status: 'SecondHalf', minute: 46 },
+  112: { status: 'Ended', minute: 94 },
+}
+const goals: Readonly<Record<number, Score>> = { 22: [0, 1], 46: [1, 1], 84: [2, 1], 105: [3, 1] }
+
+const match = matches.find(({ state }) => state === STATE.notStarted) as Match
+
+let minutes = 0
+let clock: NodeJS.Timeout
+/** How many minutes of the match pass in one. */
+let speed = 1
+
+function status() {
+  const [homeScore, awayScore] = match.score ?? [0, 0]
+  if (match.state === STATE.notStarted) return { status: 'NotStarted', matchTime: 0, homeScore, awayScore }
+  const since = Math.max(
+    ...Object.keys(phases)
+      .map(Number)
+      .filter(from => from <= minutes),
+  )
+  const { status = '', minute = 0 } = phases[since] ?? {}
+  return { status, matchTime: minute + (status.endsWith('Half') ? minutes - since : 0), homeScore, awayScore }
+}
+
+/** Whether the hub tells what happens: it may fall silent, or be away altogether. */
+let hub: 'there' | 'silent' | 'away' = 'there'
+
+export function setHub(to: typeof hub): void {
+  hub = to
+  if (hub === 'away') hangUp()
+}
+
+function tell(event: string): void {
+  if (hub === 'there') sendToAll(event, status())
+}
+
+function playMinute(): void {
+  minutes++
+  const goal = goals[minutes]
+  const phase = phases[minutes]
+  if (goal) match.score = goal
+  if (phase?.status === 'Ended') {
+    match.state = STATE.ended
+    clearInterval(clock)
+  }
+  if (goal) tell('scoreChanged')
+  else if (phase) tell('matchStatusChanged')
+  // Phones count the minutes themselves, but only as fast as their clocks run.
+  else if (speed > 1) tell('matchStatusReceived')
+}
+
+export function playAt(times: number): void {
+  speed = times
+  if (match.state !== STATE.live) return
+  clearInterval(clock)
+  clock = setInterval(playMinute, 60_000 / speed).unref()
+}
+
+export function kickOff(): void {
+  if (match.state !== STATE.notStarted) return
+  clearTimeout(clock)
+  Object.assign(match, { state: STATE.live, kickOff: new Date(), score: [0, 0] })
+  tell('matchStatusChanged')
+  playAt(speed)
+}
+
+clock = setTimeout(kickOff, match.kickOff.getTime() - Date.now()).unref()
+
+function getMatchStatus(caller: Listener, matchId: string): void {
+  if (hub === 'there' && matchId === match.id) send(caller, 'matchStatusReceived', status())
+}
+
+const answerHub = hubAt('/live', { getMatchStatus })
+for (const path of ['/live', '/live/']) {
+  page(path, request => (hub === 'away' ? new Response(null, { status: 503 }) : answerHub(request)))
+}
+
+answer(SportsHubURL, () => ({ URL: addressOf('LIVE_HUB', '/live') }))
+
+/** "Quelmar 1–1 Vilarém, 45′" */
+export function standing(): string {
+  const { homeScore, awayScore, matchTime } = status()
+  const score = match.state === STATE.notStarted ? '–' : `${homeScore}–${awayScore}`
+  return `${match.home.shortName} ${score} ${match.away.shortName}, ${matchTime}′`
+}
