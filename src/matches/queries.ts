@@ -1,6 +1,7 @@
 /** What the match screens read from the local tables. */
-import { day, refersTo, select, sql } from '../core_service/query'
-import { GAME_NEW, LASTEST, STATE } from '../core_service/tables'
+import { compute, day, refersTo, select, sql } from '../core_service/query'
+import { GAME_NEW, LASTEST, STATE, TICKET, VANTIXEVENT } from '../core_service/tables'
+import { boolean } from '../runtime/record'
 
 /** The latest and the next matches, as the home screen shows them. */
 export const latestMatches = select(LASTEST, sql`order by ${LASTEST.ScheduleTo} limit 50`)
@@ -24,3 +25,13 @@ export function GetClosestGame_New(TournamentId = '', today = new Date()) {
       order by ${isLive} desc, ${isOver}, ${nearestFirst} limit 1`,
   )
 }
+
+/** Whether the member can enter with a seat of a season pass that was neither lent nor sold, or with a ticket. */
+export const seatFor = (TicketingId: string) =>
+  compute(
+    { HasSeat: boolean() },
+    sql`select ${TicketingId} <> '' and (
+      exists (select 1 from ${VANTIXEVENT} where ${VANTIXEVENT.ExternalId} = ${TicketingId}
+        and not ${VANTIXEVENT.SecondMarketSold} and ${VANTIXEVENT.TransmitedTo} = '')
+      or exists (select 1 from ${TICKET} where ${TICKET.EventId} = ${TicketingId}))`,
+  )

@@ -1,20 +1,19 @@
 import { useSignal } from '@preact/signals'
 import { useEffect } from 'preact/hooks'
 import { isOnline } from '../common/connectivity'
-import { isInFront } from '../common/present_time'
+import { isInFront, usePresentMinute } from '../common/present_time'
 import { STATE } from '../core_service/tables'
 import { guarded } from '../runtime/errors'
 import { openHub } from './hub'
 import { followMatch, type LiveMatch } from './live_client'
+import { SetMatchInfoState } from './match_state'
 import { UpdateGameLive } from './update_game'
 
 /**
- * How a match stands while it is played, as soon as the hub has told. A page that nobody sees holds no connection,
- * and keeps showing the last that it knew until it has caught up.
- *
- *   const live = useLiveMatch(GameExtId, isPlayedNow(match, now))
+ * What the hub tells of a match, as soon as it has told something. A page that nobody sees holds no connection; it
+ * keeps the last that it knew, and catches up when the person returns.
  */
-export function useLiveMatch(matchId: string, isPlayed: boolean): LiveMatch | undefined {
+function useHub(matchId: string, isPlayed: boolean): LiveMatch | undefined {
   const latest = useSignal<LiveMatch | undefined>(undefined)
   const isFollowed = isPlayed && isOnline.value && isInFront.value
   useEffect(() => {
@@ -33,4 +32,33 @@ export function useLiveMatch(matchId: string, isPlayed: boolean): LiveMatch | un
     guarded('LiveMatch.UpdateGameLive', undefined, () => UpdateGameLive(matchId, course))
   }, [matchId, live?.homeScore, live?.awayScore, isEnded])
   return live
+}
+
+/** A match as the device lists it. */
+interface Listed {
+  readonly id: string
+  readonly kickOff: Date
+  /** One of STATE. */
+  readonly state: number
+  readonly score: Score
+}
+
+export type Score = readonly [home: number, away: number]
+
+export interface Course {
+  readonly now: Date
+  readonly state: number
+  readonly score: Score
+  /** While it is played, once the hub has told. */
+  readonly live: LiveMatch | undefined
+}
+
+/** How a match stands now, minute by minute while it is played. Only one that is seen is worth a connection. */
+export function useCourse({ id, kickOff, state, score }: Listed, isSeen = true): Course {
+  const now = usePresentMinute()
+  const isPlayed = SetMatchInfoState(state, kickOff, now) === STATE.live
+  const live = useHub(id, isPlayed && isSeen)
+  if (!isPlayed || !live) return { now, state: isPlayed ? STATE.live : state, score, live: undefined }
+  const isEnded = live.gameState === 'Ended'
+  return { now, live, state: isEnded ? STATE.ended : STATE.live, score: [live.homeScore, live.awayScore] }
 }

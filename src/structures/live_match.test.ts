@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { afterMessage, afterTick, beforeFirstMessage, isTicking, type LiveMessage } from './live_match'
+import { afterMessage, afterTick, beforeFirstMessage, isTicking, type LiveMessage, minuteText } from './live_match'
 
 const at = (seconds: number) => new Date(Date.UTC(2026, 4, 9, 20, 0, seconds))
 const kickOff = beforeFirstMessage('sr:match:1', at(0))
@@ -59,4 +59,14 @@ it.each([
   ['Ended', false],
 ])('moves the minute on in "%s": %s', (status, expected) => {
   expect(isTicking(after({ status, matchTime: 45 }))).toBe(expected)
+})
+
+it.each([
+  ['FirstHalf', 0, '1′'],
+  ['FirstHalf', 47, '45+2′'],
+  ['SecondHalf', 47, '47′'],
+  ['SecondExtraHalf', 121, '120+1′'],
+  ['Break', 45, ''],
+])('writes the minute of "%s" %i as "%s"', (status, matchTime, expected) => {
+  expect(minuteText(after({ status, matchTime }))).toBe(expected)
 })

@@ -63,3 +63,18 @@ export function afterTick(state: LiveGameState, now: Date): LiveGameState {
   const isMinuteOver = now.getTime() - Date.parse(state.lastUpdated) >= 55_000
   return isMinuteOver ? changed(state, { currentMinute: state.currentMinute + 1 }, now) : state
 }
+
+/** The last minute of each period, before added time. */
+const periodEnds: Readonly<Record<string, number>> = {
+  FirstHalf: 45,
+  SecondHalf: 90,
+  FirstExtraHalf: 105,
+  SecondExtraHalf: 120,
+}
+
+/** "71′", "45+2′"; nothing while no period is played. */
+export function minuteText({ gameState, currentMinute }: LiveGameState): string {
+  const end = periodEnds[gameState]
+  if (end === undefined) return ''
+  return currentMinute > end ? `${end}+${currentMinute - end}′` : `${Math.max(currentMinute, 1)}′`
+}

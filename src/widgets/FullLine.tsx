@@ -4,9 +4,9 @@ import { useLayoutEffect, useRef } from 'preact/hooks'
 const ceiling = 168
 
 /** The empty space that the typeface leaves before a letter and after it, in parts of its size. */
-const spaceBefore = (letter = '') =>
+export const spaceBefore = (letter = '') =>
   ({ '1': 0.1, '€': 0.005 })[letter] ?? (/[BDEFHIKLMNPRU]/.test(letter) ? 0.08 : 0.045)
-const spaceAfter = (letter = '') => ({ '1': 0.065, '4': 0.012, '7': 0.027 })[letter] ?? 0.042
+export const spaceAfter = (letter = '') => ({ '1': 0.065, '4': 0.012, '7': 0.027 })[letter] ?? 0.042
 
 interface FullLineProps {
   /** A word or a figure; a screen has one at most. */

@@ -1,0 +1,65 @@
+import { useState } from 'preact/hooks'
+import { dayAndMonth } from '../common/formats'
+import { usePresentMinute } from '../common/present_time'
+import { useLive } from '../core_service/live'
+import type { LASTESTRec } from '../core_service/tables'
+import { dayText, timeText } from '../runtime/dates'
+import { t } from '../runtime/texts'
+import { Placeholder } from '../widgets/Placeholder'
+import { Row } from '../widgets/Row'
+import { Carousel } from '../widgets/touch/Carousel'
+import { MatchHome, openDetails } from './MatchHome'
+import { isOver } from './match_state'
+import { openingMatch } from './opening_match'
+import { latestMatches } from './queries'
+
+/** All that there is to say of a match on a day without one. */
+function QuietMatch({ match }: { readonly match: LASTESTRec }) {
+  const { HomeAbbreviation, AwayAbbreviation, HomeScore, AwayScore, ScheduleTo, IsUnknowSchedule } = match
+  const day = dayAndMonth(ScheduleTo)
+  const when = IsUnknowSchedule || isOver(match.StateId) ? day : `${day}, ${timeText(ScheduleTo)}`
+  return (
+    <Row
+      title={`${HomeAbbreviation} – ${AwayAbbreviation}`}
+      detail={`${match.TournamentName}, ${when}`}
+      end={isOver(match.StateId) ? `${HomeScore}\u2060-\u2060${AwayScore}` : undefined}
+      onTap={() => openDetails(match.GameExtId)}
+    />
+  )
+}
+
+/** The latest and the next matches side by side, beginning with the one that matters now. */
+export function MatchCenter({ isLoading }: { readonly isLoading: boolean }) {
+  const { rows } = useLive(latestMatches, { remember: 'latest-matches' })
+  const now = usePresentMinute()
+  const [move, setMove] = useState({ from: '', to: 0 })
+  const position = openingMatch(rows, now)
+  const opening = rows[position]
+  if (!opening) return isLoading ? <Placeholder /> : null
+  // Another match to begin with makes another carousel.
+  const from = `${opening.GameExtId} ${position}`
+  const seen = move.from === from ? move.to : position
+  const isMatchDay = dayText(opening.ScheduleTo) === dayText(now)
+  return (
+    <div class="edge-to-edge">
+      <Carousel
+        key={from}
+        label={t('MENU-1-5', 'Jogos')}
+        itemDots={false}
+        itemMargin={0}
+        initialPosition={position}
+        onItemChange={to => setMove({ from, to })}
+      >
+        {rows.map((match, index) =>
+          isMatchDay ? (
+            <MatchHome key={match.GameExtId} match={match} isSeen={index === seen} />
+          ) : (
+            <div key={match.GameExtId} class="match-center-quiet">
+              <QuietMatch match={match} />
+            </div>
+          ),
+        )}
+      </Carousel>
+    </div>
+  )
+}

@@ -1,0 +1,146 @@
+import './MatchField.css'
+import type { ComponentChildren } from 'preact'
+import { useEffect, useRef, useState } from 'preact/hooks'
+import { dayAndMonth } from '../common/formats'
+import { STATE } from '../core_service/tables'
+import { dayText, timeText } from '../runtime/dates'
+import { locale, t } from '../runtime/texts'
+import { minuteText } from '../structures/live_match'
+import { FullLine } from '../widgets/FullLine'
+import { Plate } from '../widgets/Plate'
+import { RedField } from '../widgets/RedField'
+import { TeamLogo } from '../widgets/TeamLogo'
+import type { LiveMatch } from './live_client'
+import { isOver } from './match_state'
+import { ScoreLine } from './ScoreLine'
+import type { Course, Score } from './use_course'
+
+interface Side {
+  readonly name: string
+  readonly logo: string
+}
+
+export interface ShownMatch {
+  readonly id: string
+  /** "Campeonato, 15.ª jornada" */
+  readonly competition: string
+  readonly kickOff: Date
+  /** The day is known, the hour is not. */
+  readonly isTimeOpen: boolean
+  /** One of STATE. */
+  readonly state: number
+  readonly score: Score
+  readonly home: Side
+  readonly away: Side
+}
+
+const aMinute = 60_000
+
+/** The minute that is played; or, when no word has come for a while, how old the score is. */
+function Clock({ live, now }: { readonly live: LiveMatch; readonly now: Date }) {
+  const minutes = Math.floor((now.getTime() - live.heardOn.getTime()) / aMinute)
+  if (minutes >= 2) return <span>{t('MATCH_CENTER-3-1', 'Atualizado há {minutes} min', { minutes })}</span>
+  const pauses: Readonly<Record<string, string>> = {
+    Break: t('MATCH_CENTER-3-2', 'Intervalo'),
+    Penalties: t('MATCH_CENTER-3-3', 'Penáltis'),
+  }
+  const text = pauses[live.gameState] ?? minuteText(live)
+  return text ? <Plate>{text}</Plate> : null
+}
+
+/** What stands beside the competition: when it is, or how far it has come. */
+function When({ match: { kickOff, isTimeOpen }, course: { state, live, now } }: MatchAndCourse) {
+  if (state === STATE.live) return live ? <Clock live={live} now={now} /> : null
+  if (isOver(state)) return <span>{state === STATE.ended ? t('MATCH_CENTER-3-4', 'Final') : dayAndMonth(kickOff)}</span>
+  if (dayText(kickOff) === dayText(now)) return <Plate>{t('MATCH_CENTER-3-5', 'Hoje')}</Plate>
+  const weekday = new Intl.DateTimeFormat(locale.value, { weekday: 'short' }).format(kickOff).replace('.', '')
+  return <span class="match-field-soft">{isTimeOpen ? weekday : `${weekday}, ${timeText(kickOff)}`}</span>
+}
+
+interface MatchAndCourse {
+  readonly match: ShownMatch
+  readonly course: Course
+}
+
+/** Tells those who listen of each goal, once. */
+function Goals({ match: { home, away }, course: { score, live } }: MatchAndCourse) {
+  const [homeScore, awayScore] = score
+  const known = useRef<number>(undefined)
+  const [news, tell] = useState('')
+  useEffect(() => {
+    if (!live) return
+    const goals = homeScore + awayScore
+    const isGoal = known.current !== undefined && goals > known.current
+    known.current = goals
+    if (isGoal) {
+      const values = { home: home.name, homeScore, away: away.name, awayScore }
+      tell(t('MATCH_CENTER-3-6', 'Golo! {home} {homeScore}, {away} {awayScore}', values))
+    }
+  }, [live !== undefined, homeScore, awayScore])
+  return (
+    <span role="status" class="heard">
+      {news}
+    </span>
+  )
+}
+
+interface MatchFieldProps extends MatchAndCourse {
+  readonly onTap?: () => void
+  /** Up to two `Button`s. */
+  readonly children?: ComponentChildren
+}
+
+/**
+ * A match from edge to edge: white with the day or the hour of the kick-off, red while it is played, white again with
+ * the score. All of it keeps its place meanwhile.
+ *
+ *   const course = useCourse(match)
+ *   <MatchField match={match} course={course} onTap={…}>…</MatchField>
+ */
+export function MatchField({ match, course, onTap, children }: MatchFieldProps) {
+  const { home, away, kickOff, isTimeOpen, competition } = match
+  const { state, score, live, now } = course
+  const isLive = state === STATE.live
+  const hasScore = isLive || isOver(state)
+  const isToday = dayText(kickOff) === dayText(now)
+  const face = (
+    <>
+      <span class="match-field-head small-strong">
+        <span>{competition}</span>
+        <When match={match} course={course} />
+      </span>
+      <span class="match-field-line">
+        {hasScore ? (
+          <ScoreLine score={score} />
+        ) : (
+          <FullLine>{isToday && !isTimeOpen ? timeText(kickOff) : dayAndMonth(kickOff)}</FullLine>
+        )}
+      </span>
+      <span class="match-field-progress">
+        <span style={{ width: `${Math.min(live?.percentage ?? 0, 100)}%` }} />
+      </span>
+      <span class="match-field-teams heading">
+        {[home, away].map(({ name, logo }, index) => (
+          <span key={name} class="match-field-team">
+            <TeamLogo URL={logo} TeamAbbreviation={name} />
+            {name}
+            {hasScore && <span class="heard"> {score[index]}</span>}
+          </span>
+        ))}
+      </span>
+    </>
+  )
+  return (
+    <RedField isLive={isLive}>
+      {onTap ? (
+        <button type="button" class="match-field-face" onClick={onTap}>
+          {face}
+        </button>
+      ) : (
+        <div class="match-field-face">{face}</div>
+      )}
+      {children && <div class="match-field-actions">{children}</div>}
+      <Goals match={match} course={course} />
+    </RedField>
+  )
+}
