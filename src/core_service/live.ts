@@ -88,6 +88,9 @@ function recall(name: string, query: Query<unknown>): Stored[][] | undefined {
   return memory?.query === identityOf(query) ? memory.rows : undefined
 }
 
+/** The first rows that a remembered query answered last, without asking the database; none when they may have changed. */
+export const rememberedRows = <T>(name: string, query: Query<T>): T[] => recall(name, query)?.map(query.read) ?? []
+
 function remember(name: string, query: Query<unknown>, rows: Stored[][]): void {
   const memory: Memory = { query: identityOf(query), tables: query.tables, rows: rows.slice(0, remembered) }
   keep(prefix + name, JSON.stringify(memory))

@@ -4,10 +4,11 @@ import { CheckOnline, isOnline, tellOffline } from '../common/connectivity'
 import { keepError } from '../common/error_log'
 import { LangUpdateView, startLanguage } from '../common/language'
 import { RedirectOnOpen } from '../common/opened_notification'
-import { AppVersionCheck, Homescreen, Login, Wallet } from '../common/routes'
+import { AppLigthVersion, AppVersionCheck, Homescreen, Login, Wallet } from '../common/routes'
 import { holdsMember, isSignedIn } from '../common/sign_in'
 import { CheckMinBuildApp } from '../common/version'
 import { SyncBootstrap } from '../core_service/bootstrap'
+import { OpenAppLigthVersion } from '../matches/light_version'
 import { push } from '../phone/push'
 import { screenOrientation } from '../phone/screen_orientation'
 import { guarded, keepLog, log } from '../runtime/errors'
@@ -53,6 +54,9 @@ export async function start(): Promise<void> {
   keepLog(keepError)
   screenOrientation.lock('portrait')
   await startLanguage().catch(error => log('Language.startLanguage', error))
+  // Who is on the way to the wallet already needs no other way there.
+  const isWallet = location.pathname === addressOf(place(Wallet))
+  if (!isWallet && (await OpenAppLigthVersion())) history.replaceState(null, '', addressOf(place(AppLigthVersion)))
   await startRouter({
     home: Homescreen,
     routes: screens.map(({ route }) => route),

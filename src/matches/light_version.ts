@@ -1,0 +1,67 @@
+/**
+ * On match day, near the stadium, a member with a seat wants one thing of the app: the code that opens the gate. Then
+ * the app opens in its light version, which leads there and nowhere else.
+ */
+import { CheckOnline } from '../common/connectivity'
+import { MyLocation } from '../common/position'
+import { holdsMember } from '../common/sign_in'
+import { change, find, first } from '../core_service/database'
+import { rememberedRows } from '../core_service/live'
+import { type LASTESTRec, SETTING } from '../core_service/tables'
+import { dayText } from '../runtime/dates'
+import { guarded } from '../runtime/errors'
+import { call } from '../runtime/server_action'
+import { CalcDistance } from '../structures/position'
+import { GetLightAppSettings } from './endpoints'
+import { isOver, longestMatch } from './match_state'
+import { latestMatches, seatFor } from './queries'
+
+/** Answers what the device knows, for a full stadium has a slow network. What the club answers serves the next time. */
+async function LightAppSettings() {
+  const { StadiumLatitude, StadiumLongitude, LightVersionDistance } = await first(SETTING)
+  if (CheckOnline()) {
+    guarded('Settings.LightAppSettings', undefined, async () => {
+      const { DistanceLigthApp, ...stadium } = await call(GetLightAppSettings, {})
+      if (stadium.StadiumLatitude) await change(SETTING, { ...stadium, LightVersionDistance: DistanceLigthApp })
+    })
+  }
+  return { DistanceLigthApp: LightVersionDistance, StadiumLatitude, StadiumLongitude }
+}
+
+async function isAtStadium(): Promise<boolean> {
+  const here = await MyLocation()
+  const { DistanceLigthApp, StadiumLatitude, StadiumLongitude } = await LightAppSettings()
+  const stadium = { Latitude: Number(StadiumLatitude), Longitude: Number(StadiumLongitude) }
+  return here !== undefined && CalcDistance(here, stadium) <= DistanceLigthApp
+}
+
+const nextOf = (matches: readonly LASTESTRec[]): LASTESTRec | undefined => {
+  const today = dayText(new Date())
+  return matches.find(({ ScheduleTo }) => dayText(ScheduleTo) >= today)
+}
+
+/** What the home screen showed last answers at once, so that on all other days the start waits for nothing. */
+async function nextMatch(): Promise<LASTESTRec | undefined> {
+  const known = nextOf(rememberedRows('latest-matches', latestMatches)) ?? nextOf(await find(latestMatches))
+  if (known) return known
+  const { LocalSync_Lastest } = await import('./sync')
+  return (await LocalSync_Lastest()) ? nextOf(await find(latestMatches)) : undefined
+}
+
+async function isWanted(): Promise<boolean> {
+  if (!holdsMember.value) return false
+  const match = await nextMatch()
+  if (!match || dayText(match.ScheduleTo) !== dayText(new Date())) return false
+  if (isOver(match.StateId) || Date.now() - match.ScheduleTo.getTime() > longestMatch) return false
+  const [seat] = await find(seatFor(match.TicketingId))
+  return seat?.HasSeat === true && isAtStadium()
+}
+
+/** The phone may be asking the person for leave to tell where it is. */
+const longestWait = 5000
+
+export const OpenAppLigthVersion = (): Promise<boolean> =>
+  Promise.race([
+    guarded('Game.OpenAppLigthVersion', false, isWanted),
+    new Promise<false>(resolve => setTimeout(resolve, longestWait, false)),
+  ])
