@@ -66,7 +66,7 @@ interface MatchAndCourse {
 function Goals({ match: { home, away }, course: { score, live } }: MatchAndCourse) {
   const [homeScore, awayScore] = score
   const known = useRef<number>(undefined)
-  const [news, tell] = useState('')
+  const [news, tell] = useState<string>()
   useEffect(() => {
     if (!live) return
     const goals = homeScore + awayScore
@@ -78,7 +78,7 @@ function Goals({ match: { home, away }, course: { score, live } }: MatchAndCours
     }
   }, [live !== undefined, homeScore, awayScore])
   return (
-    <span role="status" class="heard">
+    <span role="status" class="match-field-news heard">
       {news}
     </span>
   )

@@ -8,6 +8,7 @@ import { Button } from '../widgets/Button'
 import type { IconName } from '../widgets/Icon'
 import { MatchField, type ShownMatch } from './MatchField'
 import { isOver } from './match_state'
+import { GoPlacard } from './outside_services'
 import { seatFor } from './queries'
 import { useCourse } from './use_course'
 
@@ -61,6 +62,9 @@ export function MatchHome({ match, isSeen }: MatchHomeProps) {
           {next.text}
         </Button>
       )}
+      <Button kind={kind} icon="external" onTap={GoPlacard}>
+        {t('MATCH_CENTER-3-9', 'Apostas')}
+      </Button>
     </MatchField>
   )
 }
