@@ -3,12 +3,12 @@ import { ApiV_versionZoltenGetIntro, ApiV_versionZoltenGetJoin, ZoltenCard } fro
 import { blank } from '../../src/runtime/record'
 import { answer } from '../server/answers'
 import { inLanguage, type Titles } from './in_language'
-import { pictureOf, type Scene } from './pictures'
+import { type Photo, pictureOf } from './pictures'
 
 interface Card {
   readonly title: Titles
   readonly body: Titles
-  readonly scene: Scene
+  readonly photo: Photo
   readonly action?: { readonly text: Titles; readonly path: string }
 }
 
@@ -20,7 +20,7 @@ const intro: readonly Card[] = [
       'Show the Zolten card in the 214 partner shops and get back between 2% and 10% of each purchase.',
       'Enseña la tarjeta Zolten en las 214 tiendas asociadas y recupera entre el 2 % y el 10 % de cada compra.',
     ],
-    scene: 'city',
+    photo: 'ticket-and-coffee',
   },
   {
     title: [
@@ -33,7 +33,7 @@ const intro: readonly Card[] = [
       'Use it for the next match, in the club’s store or for this month’s fees. It stays valid for a year.',
       'Úsalo en el próximo partido, en la tienda del club o en las cuotas del mes. Es válido durante un año.',
     ],
-    scene: 'stadium',
+    photo: 'turnstile',
   },
 ]
 
@@ -45,18 +45,18 @@ const join: readonly Card[] = [
       'Sign up in five minutes. The card is in the app’s wallet at once.',
       'Apúntate en cinco minutos. El carné queda enseguida en la cartera de la app.',
     ],
-    scene: 'crowd',
+    photo: 'board-and-crowd-with-scarves',
     action: { text: ['Fazer-me sócio', 'Become a member', 'Hacerme socio'], path: '/site/pt-PT/loja/socios' },
   },
 ]
 
 const cardsIn = (cards: readonly Card[], language: string) =>
-  cards.map(({ title, body, scene, action }, index) =>
+  cards.map(({ title, body, photo, action }, index) =>
     blank(ZoltenCard, {
       Index: index + 1,
       Title: inLanguage(title, language),
       Body: inLanguage(body, language),
-      ImageUrl: pictureOf(scene, 40),
+      ImageUrl: pictureOf(photo),
       ...(action && { actionText: inLanguage(action.text, language), actionUrl: action.path }),
     }),
   )

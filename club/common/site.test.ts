@@ -5,9 +5,9 @@ import { fetchFromClub } from '../server/new_device'
 import { pictureOf } from './pictures'
 
 test.each([
-  ["a picture of the club's", pictureOf('crowd', 1), true],
+  ["a picture of the club's", pictureOf('turnstile'), true],
   ['a page that is no picture', '/site/pt-PT/loja/produtos', false],
-  ['a picture on a host that is not listed', `http://169.254.169.254${pictureOf('crowd', 1)}`, false],
+  ['a picture on a host that is not listed', `http://169.254.169.254${pictureOf('turnstile')}`, false],
   ['a local address', 'file:///etc/passwd', false],
 ])('fetches %s for the app: %s', async (_, URL, IsSuccess) => {
   fetchFromClub()

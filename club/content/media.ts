@@ -5,9 +5,9 @@ import { MEDIA, type MEDIARec } from '../../src/core_service/tables'
 import { blank } from '../../src/runtime/record'
 import { MediaItem } from '../../src/structures/content'
 import { inLanguage, type Titles } from '../common/in_language'
-import { pictureOf, type Scene } from '../common/pictures'
+import { captionOf, type Photo, pictureFor, pictureOf } from '../common/pictures'
 import { answer } from '../server/answers'
-import { page } from '../server/pages'
+import { serveFiles } from '../server/kept_files'
 import { pageOf } from './news'
 
 /** The tags by which the app lists galleries and videos, in this order: in Portuguese, English and Spanish. */
@@ -38,7 +38,7 @@ interface Video extends Item {
 }
 
 interface Gallery extends Item {
-  readonly photos: readonly Scene[]
+  readonly photos: readonly Photo[]
 }
 
 const videos: readonly Video[] = [
@@ -82,14 +82,14 @@ const videos: readonly Video[] = [
   {
     days: 51,
     tag: 'adeptos',
-    name: ['Cachecóis ao alto', 'Scarves up', 'Bufandas al aire'],
+    name: ['Vento na foz', 'Wind at the river mouth', 'Viento en la ría'],
     title: [
-      'A Bancada Nascente antes do apito inicial',
-      'The East Stand before kick-off',
-      'La grada este antes del pitido inicial',
+      'A bandeirola que nunca está quieta',
+      'The corner flag that never keeps still',
+      'El banderín que nunca está quieto',
     ],
-    text: 'Doze mil cachecóis e uma só canção. Obrigado a todos os que vieram à foz.',
-    video: 'scarves',
+    text: 'Do lado do farol sopra quase sempre. Quem marca os cantos sabe: a bola volta para trás.',
+    video: 'corner-flag',
   },
   {
     days: 82,
@@ -120,7 +120,14 @@ const galleries: readonly Gallery[] = [
       'Los sub-15 se traen la copa de la sierra',
     ],
     text: 'Quatro jogos, quatro vitórias e uma viagem de autocarro que ninguém vai esquecer.',
-    photos: ['trophy', 'pitch', 'boots', 'training', 'player', 'crowd'],
+    photos: [
+      'cup-and-confetti',
+      'corner-flag-in-the-wind',
+      'small-boots-in-a-row',
+      'training-in-the-morning-fog',
+      'ball-on-wet-grass',
+      'board-and-crowd-with-scarves',
+    ],
   },
   {
     days: 4,
@@ -136,7 +143,14 @@ const galleries: readonly Gallery[] = [
       'Matilde Ramires y compañía, a puertas abiertas',
     ],
     text: 'Trezentos adeptos viram o treino de quarta-feira. O próximo é no último sábado do mês.',
-    photos: ['training', 'boots', 'training', 'player', 'net', 'crowd', 'shirt'],
+    photos: [
+      'training-in-the-morning-fog',
+      'small-boots-in-a-row',
+      'boots-on-the-bench',
+      'gloves-by-the-post',
+      'penalty-spot-from-above',
+      'corner-flag-in-the-wind',
+    ],
   },
   {
     days: 6,
@@ -149,7 +163,16 @@ const galleries: readonly Gallery[] = [
     ],
     text: 'Noite cheia na foz: dois golos de Tomé Varela, e a Bancada Nascente de pé até ao fim.',
     match: 'sr:match:4114',
-    photos: ['stadium', 'crowd', 'player', 'pitch', 'net', 'player', 'crowd', 'microphones'],
+    photos: [
+      'stadium-by-night-from-the-rail',
+      'board-and-crowd-with-scarves',
+      'ball-on-wet-grass',
+      'corner-flag-in-the-wind',
+      'ball-in-the-net',
+      'floodlight-mast-in-the-mist',
+      'scarf-on-an-empty-seat',
+      'microphones-on-the-press-table',
+    ],
   },
   {
     days: 13,
@@ -157,7 +180,14 @@ const galleries: readonly Gallery[] = [
     name: ['Da foz até ao Portazul', 'From the river mouth to Portazul', 'De la ría hasta Portazul'],
     title: ['Nove autocarros, uma só voz', 'Nine buses, one voice', 'Nueve autobuses, una sola voz'],
     text: 'As fotografias da viagem ao campo do Portazul, enviadas pelos núcleos do clube.',
-    photos: ['city', 'crowd', 'crowd', 'stadium', 'crowd', 'city'],
+    photos: [
+      'ticket-and-coffee',
+      'harbour-and-lighthouse-at-dusk',
+      'scarf-on-an-empty-seat',
+      'board-and-crowd-with-scarves',
+      'rows-of-seats',
+      'empty-stand-at-dusk',
+    ],
   },
   {
     days: 17,
@@ -169,7 +199,13 @@ const galleries: readonly Gallery[] = [
       'La camiseta nueva, puntada a puntada',
     ],
     text: 'A gola amarela lembra o feixe do farol. Já está na <a href="/site/pt-PT/loja/produtos">loja do clube</a>.',
-    photos: ['shirt', 'shirt', 'shirt', 'player', 'shirt'],
+    photos: [
+      'red-shirt-on-a-hook',
+      'red-shirt-back-for-a-number',
+      'scarf-on-an-empty-seat',
+      'boots-on-the-bench',
+      'tunnel-to-the-pitch',
+    ],
   },
   {
     days: 20,
@@ -178,7 +214,15 @@ const galleries: readonly Gallery[] = [
     title: ['Um ponto ganho na serra', 'A point won in the mountains', 'Un punto ganado en la sierra'],
     text: 'Chuva, vento e um empate a um golo. As imagens do jogo da 12.ª jornada.',
     match: 'sr:match:4112',
-    photos: ['pitch', 'player', 'boots', 'net', 'crowd', 'player', 'stadium'],
+    photos: [
+      'floodlight-mast-in-the-mist',
+      'ball-on-wet-grass',
+      'boots-on-the-bench',
+      'ball-in-the-net',
+      'corner-flag-in-the-wind',
+      'penalty-spot-from-above',
+      'rows-of-seats',
+    ],
   },
   {
     days: 30,
@@ -186,7 +230,12 @@ const galleries: readonly Gallery[] = [
     name: ['Assembleia geral', 'General assembly', 'Asamblea general'],
     title: ['Casa cheia na assembleia geral', 'Full house at the general assembly', 'Lleno en la asamblea general'],
     text: 'Os sócios aprovaram as contas e o plano para a nova academia.',
-    photos: ['microphones', 'crowd', 'microphones', 'city'],
+    photos: [
+      'microphones-on-the-press-table',
+      'rows-of-seats',
+      'harbour-and-lighthouse-at-dusk',
+      'old-leather-ball-in-the-museum',
+    ],
   },
   {
     days: 37,
@@ -194,7 +243,14 @@ const galleries: readonly Gallery[] = [
     name: ['Captações na academia', 'Trials at the academy', 'Pruebas en la academia'],
     title: ['Duzentos miúdos e um sonho', 'Two hundred kids and a dream', 'Doscientos niños y un sueño'],
     text: 'As captações da época juntaram crianças de onze concelhos no campo 2 da academia.',
-    photos: ['training', 'boots', 'pitch', 'training', 'shirt', 'net'],
+    photos: [
+      'small-boots-in-a-row',
+      'training-in-the-morning-fog',
+      'corner-flag-in-the-wind',
+      'boots-on-the-bench',
+      'red-shirt-on-a-hook',
+      'ball-on-wet-grass',
+    ],
   },
   {
     days: 44,
@@ -202,7 +258,15 @@ const galleries: readonly Gallery[] = [
     name: ['Quelmar – Cerzeda, feminino', 'Quelmar – Cerzeda, women', 'Quelmar – Cerzeda, femenino'],
     title: ['Goleada na estreia em casa', 'A rout on the home debut', 'Goleada en el estreno en casa'],
     text: 'Cinco golos, três deles de Matilde Ramires, perante 2140 adeptos.',
-    photos: ['player', 'pitch', 'net', 'crowd', 'player', 'boots', 'stadium'],
+    photos: [
+      'ball-on-wet-grass',
+      'corner-flag-in-the-wind',
+      'ball-in-the-net',
+      'board-and-crowd-with-scarves',
+      'gloves-by-the-post',
+      'boots-on-the-bench',
+      'empty-stand-at-dusk',
+    ],
   },
   {
     days: 48,
@@ -211,7 +275,17 @@ const galleries: readonly Gallery[] = [
     title: ['O dérbi da costa em imagens', 'The coast derby in pictures', 'El derbi de la costa en imágenes'],
     text: 'Duarte Selas decidiu aos 88 minutos. Reveja a noite inteira.',
     match: 'sr:match:4108',
-    photos: ['stadium', 'crowd', 'net', 'player', 'pitch', 'crowd', 'player', 'crowd', 'microphones'],
+    photos: [
+      'board-and-crowd-with-scarves',
+      'stadium-by-night-from-the-rail',
+      'ball-in-the-net',
+      'penalty-spot-from-above',
+      'corner-flag-in-the-wind',
+      'ball-on-wet-grass',
+      'scarf-on-an-empty-seat',
+      'floodlight-mast-in-the-mist',
+      'microphones-on-the-press-table',
+    ],
   },
   {
     days: 66,
@@ -219,7 +293,13 @@ const galleries: readonly Gallery[] = [
     name: ['O museu por dentro', 'Inside the museum', 'El museo por dentro'],
     title: ['A sala nova do museu', 'The museum’s new room', 'La sala nueva del museo'],
     text: 'A bola de 1912, a primeira rede e a taça de 1978 têm agora uma sala só para elas.',
-    photos: ['trophy', 'trophy', 'shirt', 'boots', 'trophy'],
+    photos: [
+      'old-leather-ball-in-the-museum',
+      'cup-and-confetti',
+      'red-shirt-on-a-hook',
+      'boots-on-the-bench',
+      'turnstile',
+    ],
   },
   {
     days: 79,
@@ -227,7 +307,14 @@ const galleries: readonly Gallery[] = [
     name: ['Dia do sócio', 'Members’ day', 'Día del socio'],
     title: ['Um domingo no relvado', 'A Sunday on the pitch', 'Un domingo en el césped'],
     text: 'Famílias inteiras pisaram o relvado e bateram um penálti ao nosso guarda-redes.',
-    photos: ['pitch', 'net', 'crowd', 'boots', 'stadium', 'trophy'],
+    photos: [
+      'corner-flag-in-the-wind',
+      'ball-in-the-net',
+      'rows-of-seats',
+      'boots-on-the-bench',
+      'empty-stand-at-dusk',
+      'cup-and-confetti',
+    ],
   },
   {
     days: 83,
@@ -236,7 +323,13 @@ const galleries: readonly Gallery[] = [
     title: ['Três golos fora de casa', 'Three goals away from home', 'Tres goles fuera de casa'],
     text: 'As fotografias da melhor exibição da época longe da foz.',
     match: 'sr:match:4103',
-    photos: ['player', 'crowd', 'pitch', 'player', 'net'],
+    photos: [
+      'ball-in-the-net',
+      'scarf-on-an-empty-seat',
+      'ball-on-wet-grass',
+      'corner-flag-in-the-wind',
+      'gloves-by-the-post',
+    ],
   },
   {
     days: 101,
@@ -244,7 +337,15 @@ const galleries: readonly Gallery[] = [
     name: ['Apresentação do plantel', 'Squad presentation', 'Presentación de la plantilla'],
     title: ['Estes são os nossos', 'These are ours', 'Estos son los nuestros'],
     text: 'Vinte e seis jogadores, quatro caras novas e um estádio à espera.',
-    photos: ['stadium', 'player', 'player', 'shirt', 'player', 'microphones', 'crowd'],
+    photos: [
+      'tunnel-to-the-pitch',
+      'red-shirt-on-a-hook',
+      'red-shirt-back-for-a-number',
+      'boots-on-the-bench',
+      'gloves-by-the-post',
+      'microphones-on-the-press-table',
+      'board-and-crowd-with-scarves',
+    ],
   },
   {
     days: 118,
@@ -252,7 +353,14 @@ const galleries: readonly Gallery[] = [
     name: ['Estágio de pré-época', 'Pre-season camp', 'Concentración de pretemporada'],
     title: ['Dez dias a subir à serra', 'Ten days up the mountain', 'Diez días subiendo a la sierra'],
     text: 'Dois treinos por dia e sesta obrigatória. O álbum do estágio.',
-    photos: ['training', 'city', 'training', 'boots', 'training', 'pitch'],
+    photos: [
+      'training-in-the-morning-fog',
+      'harbour-and-lighthouse-at-dusk',
+      'boots-on-the-bench',
+      'small-boots-in-a-row',
+      'gloves-by-the-post',
+      'penalty-spot-from-above',
+    ],
   },
   {
     days: 140,
@@ -264,7 +372,13 @@ const galleries: readonly Gallery[] = [
       'Cómo se hace un césped en nueve días',
     ],
     text: 'Da areia à última risca, visto da cobertura da Bancada Poente.',
-    photos: ['pitch', 'stadium', 'pitch', 'pitch', 'stadium'],
+    photos: [
+      'penalty-spot-from-above',
+      'empty-stand-at-dusk',
+      'corner-flag-in-the-wind',
+      'ball-on-wet-grass',
+      'floodlight-mast-in-the-mist',
+    ],
   },
   {
     days: 163,
@@ -272,7 +386,13 @@ const galleries: readonly Gallery[] = [
     name: ['Arraial do clube', 'The club’s street party', 'La verbena del club'],
     title: ['Sardinhas, bailarico e penáltis', 'Sardines, dancing and penalties', 'Sardinas, baile y penaltis'],
     text: 'O arraial encheu o largo do farol até de madrugada.',
-    photos: ['city', 'crowd', 'city', 'crowd', 'net'],
+    photos: [
+      'harbour-and-lighthouse-at-dusk',
+      'board-and-crowd-with-scarves',
+      'ticket-and-coffee',
+      'rows-of-seats',
+      'ball-in-the-net',
+    ],
   },
   {
     days: 190,
@@ -280,7 +400,14 @@ const galleries: readonly Gallery[] = [
     name: ['Último jogo da época', 'Last match of the season', 'Último partido de la temporada'],
     title: ['Até já, foz', 'See you soon', 'Hasta pronto'],
     text: 'A volta de honra, os abraços e a despedida do capitão Anselmo Brito.',
-    photos: ['crowd', 'player', 'trophy', 'stadium', 'crowd', 'microphones'],
+    photos: [
+      'scarf-on-an-empty-seat',
+      'red-shirt-on-a-hook',
+      'cup-and-confetti',
+      'stadium-by-night-from-the-rail',
+      'board-and-crowd-with-scarves',
+      'microphones-on-the-press-table',
+    ],
   },
   {
     days: 214,
@@ -292,7 +419,14 @@ const galleries: readonly Gallery[] = [
       'Los juveniles son campeones regionales',
     ],
     text: 'Golo no último minuto e invasão pacífica do campo 1.',
-    photos: ['trophy', 'crowd', 'player', 'boots', 'pitch', 'trophy'],
+    photos: [
+      'cup-and-confetti',
+      'board-and-crowd-with-scarves',
+      'small-boots-in-a-row',
+      'boots-on-the-bench',
+      'corner-flag-in-the-wind',
+      'ball-on-wet-grass',
+    ],
   },
   {
     days: 239,
@@ -304,7 +438,15 @@ const galleries: readonly Gallery[] = [
       'Un año de fútbol femenino en Quelmar',
     ],
     text: 'Do primeiro treino ao terceiro lugar: a história contada em sete fotografias.',
-    photos: ['training', 'boots', 'shirt', 'player', 'pitch', 'net', 'crowd'],
+    photos: [
+      'small-boots-in-a-row',
+      'training-in-the-morning-fog',
+      'red-shirt-on-a-hook',
+      'boots-on-the-bench',
+      'penalty-spot-from-above',
+      'ball-in-the-net',
+      'board-and-crowd-with-scarves',
+    ],
   },
   {
     days: 268,
@@ -312,7 +454,13 @@ const galleries: readonly Gallery[] = [
     name: ['Aniversário do clube', 'The club’s birthday', 'Aniversario del club'],
     title: ['Parabéns, Quelmar', 'Happy birthday, Quelmar', 'Felicidades, Quelmar'],
     text: 'Bolo, banda filarmónica e 380 emblemas entregues a sócios com 25 e 50 anos de casa.',
-    photos: ['microphones', 'trophy', 'crowd', 'city', 'crowd'],
+    photos: [
+      'old-leather-ball-in-the-museum',
+      'cup-and-confetti',
+      'microphones-on-the-press-table',
+      'harbour-and-lighthouse-at-dusk',
+      'board-and-crowd-with-scarves',
+    ],
   },
   {
     days: 301,
@@ -320,7 +468,7 @@ const galleries: readonly Gallery[] = [
     name: ['Jogo no hospital', 'A match at the hospital', 'Partido en el hospital'],
     title: ['A visita à pediatria', 'A visit to the children’s ward', 'La visita a pediatría'],
     text: 'Os capitães levaram camisolas e perderam ao matraquilho.',
-    photos: ['shirt', 'player', 'shirt', 'boots'],
+    photos: ['red-shirt-on-a-hook', 'small-boots-in-a-row', 'red-shirt-back-for-a-number', 'boots-on-the-bench'],
   },
   {
     days: 338,
@@ -328,23 +476,17 @@ const galleries: readonly Gallery[] = [
     name: ['Taça: Quelmar – Portazul', 'Cup: Quelmar – Portazul', 'Copa: Quelmar – Portazul'],
     title: ['Até aos penáltis', 'All the way to penalties', 'Hasta los penaltis'],
     text: 'Cento e vinte minutos e onze penáltis. As imagens da noite mais longa do ano.',
-    photos: ['net', 'stadium', 'crowd', 'player', 'net', 'crowd', 'trophy'],
+    photos: [
+      'penalty-spot-from-above',
+      'ball-in-the-net',
+      'gloves-by-the-post',
+      'stadium-by-night-from-the-rail',
+      'board-and-crowd-with-scarves',
+      'floodlight-mast-in-the-mist',
+      'cup-and-confetti',
+    ],
   },
 ]
-
-const captions: Readonly<Record<Scene, Titles>> = {
-  crowd: ['Adeptos na bancada', 'Supporters in the stand', 'Aficionados en la grada'],
-  net: ['A bola e a rede', 'The ball and the net', 'El balón y la red'],
-  pitch: ['O relvado visto de cima', 'The pitch from above', 'El césped visto desde arriba'],
-  shirt: ['A camisola', 'The shirt', 'La camiseta'],
-  boots: ['Botas na linha', 'Boots on the line', 'Botas en la línea'],
-  city: ['A foz e o farol', 'The river mouth and the lighthouse', 'La ría y el faro'],
-  stadium: ['O estádio à noite', 'The stadium at night', 'El estadio de noche'],
-  training: ['Jogadores a correr no treino', 'Players running in training', 'Jugadores corriendo en el entrenamiento'],
-  player: ['Um jogador de perfil', 'A player in profile', 'Un jugador de perfil'],
-  microphones: ['Microfones à espera', 'Microphones waiting', 'Micrófonos a la espera'],
-  trophy: ['A taça', 'The cup', 'La copa'],
-}
 
 const midnight = new Date().setHours(0, 0, 0, 0)
 const publishedOn = (days: number, hour: number) => new Date(midnight - days * 86_400_000 + hour * 3_600_000)
@@ -369,28 +511,27 @@ const rowOf = (
     ...more,
   })
 
-interface Photo {
-  readonly address: string
-  readonly caption: Titles
+/** The covers of the galleries: none is like those beside it, nor like what else was published in those days. */
+const covers: string[] = []
+for (const { photos, days } of galleries) {
+  const fits = photos.filter(photo => !covers.slice(-5).includes(pictureOf(photo)))
+  covers.push(pictureFor(fits, publishedOn(days, 10)))
 }
 
-const photosById = new Map<string, readonly Photo[]>(
+/** The addresses of a gallery's photos; it begins with its cover. */
+const photosById = new Map(
   galleries.map(({ photos }, index) => {
-    const id = idOf('galeria', galleries, index)
-    const seed = (galleries.length - index) * 20
-    return [id, photos.map((scene, place) => ({ address: pictureOf(scene, seed + place), caption: captions[scene] }))]
+    const addresses = [covers[index] ?? '', ...photos.map(pictureOf)]
+    return [idOf('galeria', galleries, index), [...new Set(addresses)]]
   }),
 )
-
-/** The photos of a gallery, in their order. */
-const photosOf = (galleryId: string): readonly Photo[] => photosById.get(galleryId) ?? []
 
 /** Galleries and videos, the newest first. */
 export const mediaIn = (language: string): MEDIARec[] =>
   [
     ...galleries.map((gallery, index) => {
       const Id = idOf('galeria', galleries, index)
-      const cover = photosOf(Id)[0]?.address ?? ''
+      const cover = covers[index] ?? ''
       const LastUpdatedOn = publishedOn(gallery.days, 10)
       return rowOf(language, gallery, {
         Id,
@@ -404,7 +545,7 @@ export const mediaIn = (language: string): MEDIARec[] =>
       const Id = idOf('video', videos, index)
       const files = isOurs(video.video)
         ? { MediaUrl: `/videos/${video.video}.webm`, MediaThumbnailUrl: `/videos/${video.video}.webp` }
-        : { MediaUrl: video.video, MediaThumbnailUrl: pictureOf('stadium', index) }
+        : { MediaUrl: video.video, MediaThumbnailUrl: pictureOf('stadium-by-night-from-the-rail') }
       return rowOf(language, video, { Id, TypeMedia: 'Video', ...files, LastUpdatedOn: publishedOn(video.days, 18) })
     }),
   ].sort((one, other) => other.LastUpdatedOn.getTime() - one.LastUpdatedOn.getTime())
@@ -431,11 +572,11 @@ answer(Sync_MediaGalleries, ({ GameId, Tag, language, ...page }) => {
 })
 
 answer(ApiV_versionContentMediagalleriesByIdGet, ({ id, language }) => ({
-  Response: photosOf(id).map(({ address, caption }, index) =>
+  Response: (photosById.get(id) ?? []).map((address, index) =>
     blank(MediaItem, {
       id: `${id}-${index + 1}`,
       parentId: id,
-      title: inLanguage(caption, language),
+      title: inLanguage(captionOf(address), language),
       mediaUrl: address,
       mediaThumbnailUrl: address,
       mediaContentType: 'Image',
@@ -444,29 +585,8 @@ answer(ApiV_versionContentMediagalleriesByIdGet, ({ id, language }) => ({
   ),
 }))
 
-/** The videos and a picture from each, as the build takes them in. */
-const files = import.meta.glob<string>('./videos/*.{webm,webp}', {
-  query: '?inline',
-  import: 'default',
-  eager: true,
-})
-
-page('/videos/', async request => {
-  const file = files[new URL(request.url).pathname.replace('/videos/', './videos/')]
-  if (!file) return new Response(null, { status: 404 })
-  const content = await (await fetch(file)).blob()
-  // Players ask for a video in parts, and some phones play no other.
-  const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.get('Range') ?? '') ?? []
-  const from = Number(first ?? 0)
-  const to = Math.min(Number(last || content.size - 1), content.size - 1)
-  if (from > to) return new Response(null, { status: 416, headers: { 'Content-Range': `bytes */${content.size}` } })
-  return new Response(content.slice(from, to + 1, content.type), {
-    status: first === undefined ? 200 : 206,
-    headers: {
-      'Accept-Ranges': 'bytes',
-      'Content-Length': String(to + 1 - from),
-      ...(first !== undefined && { 'Content-Range': `bytes ${from}-${to}/${content.size}` }),
-      'Cache-Control': 'public, max-age=31536000, immutable',
-    },
-  })
-})
+/** The videos, in two formats, and a picture from each. */
+serveFiles(
+  '/videos/',
+  import.meta.glob<string>('./videos/*.{webm,mp4,webp}', { query: '?inline', import: 'default', eager: true }),
+)

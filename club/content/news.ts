@@ -10,33 +10,17 @@ import {
 import { isNullDate } from '../../src/runtime/dates'
 import { blank } from '../../src/runtime/record'
 import { inLanguage } from '../common/in_language'
-import { pictureOf } from '../common/pictures'
+import { type Photo, pictureOf } from '../common/pictures'
 import { answer } from '../server/answers'
-import { type Feature, features } from './news_features'
+import { features } from './news_features'
 import { matchStories, type Story } from './news_matches'
 import { pressItems } from './news_press'
 import { weeklyStories } from './news_weekly'
 
-const start = Date.now()
-
-function publishedOn({ days, hours }: Feature, index: number): Date {
-  if (hours !== undefined) return new Date(Math.floor(start / 60_000 - hours * 60) * 60_000)
-  return new Date(new Date(start).setHours(9 + (index % 9), (index * 13) % 60, 0, 0) - days * 86_400_000)
-}
-
 const isOut = ({ on }: { readonly on: Date }) => on.getTime() <= Date.now()
 const newestFirst = (one: { readonly on: Date }, other: { readonly on: Date }) => other.on.getTime() - one.on.getTime()
 
-export const stories: Story[] = [
-  ...matchStories,
-  ...weeklyStories,
-  ...features.map((feature, index) => ({
-    ...feature,
-    on: publishedOn(feature, index),
-    picture: pictureOf(feature.picture, 300 + index),
-    isFlash: false,
-  })),
-].sort(newestFirst)
+export const stories: Story[] = [...matchStories, ...weeklyStories, ...features].sort(newestFirst)
 
 export function publish(story: Story): void {
   stories.unshift(story)
@@ -71,15 +55,28 @@ const rowIn = (language: string) => (story: Story) =>
     GameId: story.matchId ?? '',
   })
 
-/** The long stories come with photos. */
+const more: readonly Photo[] = [
+  'stadium-by-night-from-the-rail',
+  'ball-on-wet-grass',
+  'board-and-crowd-with-scarves',
+  'corner-flag-in-the-wind',
+  'tunnel-to-the-pitch',
+  'scarf-on-an-empty-seat',
+  'boots-on-the-bench',
+]
+
+/** The long stories come with photos, which differ from the one above the text. */
 const photosOf = (story: Story): MEDIAGALLERYRec[] =>
   story.text.length < 3
     ? []
-    : (['crowd', 'pitch', 'player', 'net', 'stadium', 'boots'] as const).map((scene, OrderNumber) => {
-        const MediaURL = pictureOf(scene, (story.on.getTime() / 60_000) % 10_000)
-        const Id = `${story.id}-${OrderNumber}`
-        return blank(MEDIAGALLERY, { Id, MediaGalleryId: story.id, MediaContentType: 'Image', MediaURL, OrderNumber })
-      })
+    : more
+        .map(pictureOf)
+        .filter(MediaURL => MediaURL !== story.picture)
+        .slice(0, 6)
+        .map((MediaURL, OrderNumber) => {
+          const Id = `${story.id}-${OrderNumber}`
+          return blank(MEDIAGALLERY, { Id, MediaGalleryId: story.id, MediaContentType: 'Image', MediaURL, OrderNumber })
+        })
 
 interface Page {
   readonly OlderThan: Date

@@ -1,7 +1,8 @@
 /** What the club's newsroom wrote in the last year, beside the matches. */
-import type { Scene } from '../common/pictures'
+import { type Photo, pictureFor } from '../common/pictures'
+import type { Story } from './news_matches'
 
-export interface Feature {
+interface Feature {
   readonly id: string
   /** How many days ago it was published; today's stories count in hours. */
   readonly days: number
@@ -10,11 +11,11 @@ export interface Feature {
   readonly intro: string
   /** Paragraphs; one that begins with "<" is written as it stands. */
   readonly text: readonly string[]
-  readonly picture: Scene
+  readonly picture: Photo
   readonly isMostRead?: boolean
 }
 
-export const features: readonly Feature[] = [
+const written: readonly Feature[] = [
   {
     id: 'selas-2030',
     days: 0,
@@ -27,7 +28,7 @@ export const features: readonly Feature[] = [
       '<blockquote>O Duarte é o que a academia promete aos miúdos: que isto é possível.</blockquote>',
       'A presidente, Leonor Sarmento, lembrou que é o sexto jogador da formação a renovar esta época. A camisola 11 com o ano da renovação está à venda a partir de amanhã na <a href="/site/pt-PT/loja/produtos">loja do clube</a>.',
     ],
-    picture: 'player',
+    picture: 'red-shirt-on-a-hook',
     isMostRead: true,
   },
   {
@@ -42,7 +43,7 @@ export const features: readonly Feature[] = [
       '<ul><li>Abertura: sexta-feira, às 9h00</li><li>Fecho: domingo, às 20h00</li><li>Resultados: domingo, às 21h30, no auditório</li></ul>',
       'Quem preferir vota em pessoa no pavilhão, no sábado e no domingo, entre as 10h00 e as 20h00.',
     ],
-    picture: 'crowd',
+    picture: 'microphones-on-the-press-table',
     isMostRead: true,
   },
   {
@@ -58,7 +59,7 @@ export const features: readonly Feature[] = [
       'O parque poente está fechado para obras até ao fim do mês. Em dias de jogo, a linha da costa tem comboios extraordinários desde três horas antes do apito inicial e até uma hora e meia depois do fim.',
       'O barco da outra margem faz a travessia de meia em meia hora e é gratuito para quem mostrar o bilhete ou o cartão de sócio. As bicicletas ficam guardadas junto à porta 7.',
     ],
-    picture: 'city',
+    picture: 'harbour-and-lighthouse-at-dusk',
   },
   {
     id: 'captacoes-raparigas',
@@ -69,7 +70,7 @@ export const features: readonly Feature[] = [
       'A academia abre as portas às nove e meia, no campo 2. Haverá exercícios por idades, um jogo no fim e lanche para todas.',
       'Matilde Ramires e mais quatro jogadoras da equipa principal vão orientar os grupos. «A mim ninguém me perguntou se jogava bem. Perguntaram-me se queria jogar», lembra a avançada.',
     ],
-    picture: 'training',
+    picture: 'small-boots-in-a-row',
   },
   {
     id: 'penedo-300',
@@ -85,7 +86,7 @@ export const features: readonly Feature[] = [
       'Catorze épocas depois, Rui Penedo tem duas taças, onze golos, quase todos de cabeça, e uma regra para os mais novos: cumprimentar primeiro a senhora da rouparia e só depois o treinador.',
       'Antes do próximo jogo em casa recebe uma camisola assinada por todos os capitães vivos do clube.',
     ],
-    picture: 'shirt',
+    picture: 'red-shirt-back-for-a-number',
     isMostRead: true,
   },
   {
@@ -101,7 +102,7 @@ export const features: readonly Feature[] = [
       'Com as doze casas que aderiram esta semana, o cartão Zolten passa a ser aceite em 214 lojas da região. Cada compra devolve entre 2 % e 10 % em saldo, que pode ser usado em bilhetes, quotas e na loja do clube.',
       'No último mês, os sócios juntaram 18 400 euros de saldo. O parceiro mais visitado continua a ser a gasolineira da estrada do farol.',
     ],
-    picture: 'city',
+    picture: 'ticket-and-coffee',
   },
   {
     id: 'resende-entrevista',
@@ -120,7 +121,7 @@ export const features: readonly Feature[] = [
       '<h3>E os penáltis?</h3>',
       'Não há segredo. Estudo, escolho um lado e acredito nele como se fosse verdade.',
     ],
-    picture: 'net',
+    picture: 'gloves-by-the-post',
   },
   {
     id: 'relvado-inverno',
@@ -131,7 +132,7 @@ export const features: readonly Feature[] = [
       'Entre as duas e as quatro da tarde ninguém pisa o campo principal. É quando a equipa do senhor Abílio liga as lâmpadas que dão à Bancada Sul o sol que lhe falta no inverno.',
       '«A relva é como as pessoas: precisa de luz, de água e de que a deixem em paz», explica o jardineiro, que trata dela há 31 anos.',
     ],
-    picture: 'pitch',
+    picture: 'corner-flag-in-the-wind',
   },
   {
     id: 'escolas-visita',
@@ -146,7 +147,7 @@ export const features: readonly Feature[] = [
       'As visitas passam pelo balneário, pelo museu e pelo túnel, e acabam com um remate à baliza norte. As escolas da região não pagam.',
       'Há ainda vagas para março. A marcação faz-se pelo telefone da secretaria.',
     ],
-    picture: 'stadium',
+    picture: 'tunnel-to-the-pitch',
   },
   {
     id: 'lameira-lesao',
@@ -161,7 +162,7 @@ export const features: readonly Feature[] = [
       'Lameira fez todo o treino desta manhã, a primeira vez em três semanas, e ainda ficou a bater livres. O departamento médico dá-o como apto.',
       'Fora continua Nuno Carvalhal, que deve voltar à corrida no início do próximo mês.',
     ],
-    picture: 'training',
+    picture: 'boots-on-the-bench',
   },
   {
     id: 'cachecol-mar',
@@ -176,7 +177,7 @@ export const features: readonly Feature[] = [
       'Foram precisas duas toneladas de redes velhas, que os pescadores entregaram ao longo do verão. O fio é feito numa tecelagem da serra e cada cachecol traz o nome do barco de onde veio a rede.',
       'Parte do valor vai para a escola de vela. À venda na <a href="/site/pt-PT/loja/produtos">loja do clube</a> e no quiosque da porta 3.',
     ],
-    picture: 'net',
+    picture: 'scarf-on-an-empty-seat',
   },
   {
     id: 'feminino-lider',
@@ -187,7 +188,7 @@ export const features: readonly Feature[] = [
       'O jogo começou mal, com um golo sofrido aos quatro minutos, e mudou com a entrada de Joana Freixo ao intervalo. Ramires empatou de cabeça, voltou a marcar de livre e ofereceu o terceiro.',
       'Faltam seis jornadas. O próximo encontro é em casa, com entrada livre para sócios.',
     ],
-    picture: 'player',
+    picture: 'ball-on-wet-grass',
   },
   {
     id: 'museu-1912',
@@ -198,7 +199,7 @@ export const features: readonly Feature[] = [
       'Foi com esta bola, cosida à mão por um sapateiro da Rua do Cais, que onze estivadores jogaram o primeiro encontro do clube, no areal da foz. Perderam por 4–0 e foram festejar na mesma.',
       'A família de um dos fundadores encontrou-a ao esvaziar uma casa. «Tinha um papel que dizia: isto é do Quelmar», conta a bisneta.',
     ],
-    picture: 'trophy',
+    picture: 'old-leather-ball-in-the-museum',
     isMostRead: true,
   },
   {
@@ -210,7 +211,7 @@ export const features: readonly Feature[] = [
       '<ul><li>Dias úteis: das 10h00 às 22h00</li><li>Sábados e domingos: das 10h00 às 20h00</li><li>Dias de jogo: até uma hora depois do fim</li></ul>',
       'As encomendas feitas na aplicação até quarta-feira chegam antes do fim de semana.',
     ],
-    picture: 'shirt',
+    picture: 'red-shirt-on-a-hook',
   },
   {
     id: 'valadas-cem',
@@ -221,7 +222,7 @@ export const features: readonly Feature[] = [
       'Era o adjunto dos juniores quando lhe pediram que segurasse a equipa até ao Natal. Segurou-a: 54 vitórias, 25 empates e 21 derrotas depois, continua a chegar às sete da manhã com o pão para o pequeno-almoço do plantel.',
       '«O que mudou? Tenho mais cabelos brancos e melhores jogadores», responde. Sobre o futuro, só uma frase: «Perguntem-me em maio.»',
     ],
-    picture: 'microphones',
+    picture: 'training-in-the-morning-fog',
   },
   {
     id: 'sangue',
@@ -232,7 +233,7 @@ export const features: readonly Feature[] = [
       'É a nona recolha organizada com o hospital da região. Na última, 312 pessoas deram sangue, mais do que num dia normal no hospital inteiro.',
       'Cada dador recebe um convite para o próximo jogo em casa da equipa feminina ou dos sub-23.',
     ],
-    picture: 'crowd',
+    picture: 'rows-of-seats',
   },
   {
     id: 'luzes',
@@ -247,7 +248,7 @@ export const features: readonly Feature[] = [
       'A troca custou três noites de trabalho e paga-se em quatro épocas. Nos treinos só se acende metade do campo.',
       'Os projetores antigos seguiram para os campos de Cerzeda e Penhavela, que até agora treinavam à luz dos carros.',
     ],
-    picture: 'stadium',
+    picture: 'floodlight-mast-in-the-mist',
   },
   {
     id: 'nucleo-luxemburgo',
@@ -262,7 +263,7 @@ export const features: readonly Feature[] = [
       'Juntam-se todos os fins de semana, com ou sem jogo. O prato da casa é caldeirada, feita com peixe que chega de camião à sexta-feira.',
       'No aniversário estiveram Anselmo Brito e a taça de 1978, que viajou em cadeira própria.',
     ],
-    picture: 'crowd',
+    picture: 'board-and-crowd-with-scarves',
   },
   {
     id: 'quotas-familia',
@@ -273,7 +274,7 @@ export const features: readonly Feature[] = [
       'A modalidade junta os cartões da casa numa só conta e num só pagamento. Cada pessoa mantém o seu número de sócio e a sua antiguidade.',
       'A mudança faz-se em <a href="/site/pt-PT/loja/socios">quotas e sócios</a> e vale a partir do mês seguinte.',
     ],
-    picture: 'crowd',
+    picture: 'rows-of-seats',
     isMostRead: true,
   },
   {
@@ -284,7 +285,7 @@ export const features: readonly Feature[] = [
     text: [
       'O avançado recebeu o troféu das mãos de Carminda Reis, sócia número 41, que vê os jogos do mesmo lugar desde 1959. «Disse-me que rematasse mais. Vou rematar mais», prometeu Varela.',
     ],
-    picture: 'trophy',
+    picture: 'ball-in-the-net',
   },
   {
     id: 'sub15-torneio',
@@ -298,7 +299,7 @@ export const features: readonly Feature[] = [
     text: [
       'Na final, os miúdos de Telma Guedes estiveram a perder até dez minutos do fim. Marcou Afonso Lapa, duas vezes, e o guarda-redes Martim defendeu um penálti com a cara. Está bem e já anda a mostrar a fotografia.',
     ],
-    picture: 'trophy',
+    picture: 'cup-and-confetti',
   },
   {
     id: 'lugares-anuais',
@@ -313,7 +314,7 @@ export const features: readonly Feature[] = [
       'Nove em cada dez sócios ficaram no mesmo lugar. Quem não puder vir a um jogo pode emprestar ou ceder o lugar na carteira da aplicação, até duas horas antes do início.',
       'Os lugares livres aparecem em <a href="/site/pt-PT/loja/bilhetes/vantix">bilhetes de época</a>.',
     ],
-    picture: 'stadium',
+    picture: 'empty-stand-at-dusk',
     isMostRead: true,
   },
   {
@@ -325,7 +326,7 @@ export const features: readonly Feature[] = [
       'Foi escolhida por voto dos sócios entre três propostas e é feita a quarenta quilómetros do estádio. A segunda camisola é branca, a dos guarda-redes cor de nevoeiro.',
       'Quem tiver a camisola de há duas épocas pode entregá-la na loja: segue para as escolas de futebol parceiras em Cabo Verde e na Guiné-Bissau.',
     ],
-    picture: 'shirt',
+    picture: 'red-shirt-back-for-a-number',
   },
   {
     id: 'estagio',
@@ -340,7 +341,7 @@ export const features: readonly Feature[] = [
       'O plantel fica na pousada de sempre, a 1100 metros de altitude. Estão previstos três jogos de preparação, o último deles aberto ao público.',
       'Quatro jovens da academia seguem com o grupo: Lapa, Freitas, Moutela e o guarda-redes Sampaio.',
     ],
-    picture: 'training',
+    picture: 'training-in-the-morning-fog',
   },
   {
     id: 'relvado-novo',
@@ -350,7 +351,7 @@ export const features: readonly Feature[] = [
     text: [
       'A relva cresceu dezoito meses num campo junto ao rio e veio em rolos de vinte metros, sempre de madrugada, para não aquecer. A primeira risca foi pintada pela sócia mais nova do clube, com ajuda do avô.',
     ],
-    picture: 'pitch',
+    picture: 'penalty-spot-from-above',
   },
   {
     id: 'brito-despedida',
@@ -365,7 +366,7 @@ export const features: readonly Feature[] = [
       'Depois de 411 jogos e de uma volta de honra que demorou quarenta minutos, Brito troca o balneário principal pelo campo 3. Fez o curso de treinador à noite, nos últimos dois anos, sem contar a ninguém.',
       'Começa em agosto. A lista de pais que querem inscrever os filhos nos sub-13 triplicou.',
     ],
-    picture: 'player',
+    picture: 'small-boots-in-a-row',
     isMostRead: true,
   },
   {
@@ -381,7 +382,7 @@ export const features: readonly Feature[] = [
       'A festa começa às seis da tarde e acaba quando acabar o carvão. Os lucros pagam as deslocações das equipas de formação.',
       'O largo fica fechado ao trânsito desde as duas. Há lugar para carrinhos de bebé e cadeiras de rodas junto ao palco.',
     ],
-    picture: 'city',
+    picture: 'harbour-and-lighthouse-at-dusk',
   },
   {
     id: 'contas',
@@ -396,7 +397,7 @@ export const features: readonly Feature[] = [
       'As receitas de bilhetes subiram 9 % e as da loja 14 %. A maior despesa continua a ser a academia, que recebeu 3,1 milhões de euros.',
       'O relatório completo é discutido na próxima assembleia geral.',
     ],
-    picture: 'microphones',
+    picture: 'microphones-on-the-press-table',
   },
   {
     id: 'juniores-campeoes',
@@ -407,7 +408,7 @@ export const features: readonly Feature[] = [
       'Precisavam de ganhar e, aos 89 minutos, estavam empatados. Lapa recuperou a bola no meio-campo, correu quarenta metros e deu-a a Freitas, que só teve de encostar.',
       'O campo 1 foi invadido com educação: os adeptos limparam o relvado antes de sair.',
     ],
-    picture: 'trophy',
+    picture: 'cup-and-confetti',
   },
   {
     id: 'praia-limpa',
@@ -417,7 +418,7 @@ export const features: readonly Feature[] = [
     text: [
       'A manhã foi organizada pela escola de vela. O saco mais pesado foi o de Rui Penedo, que se recusou a largar uma âncora enferrujada. Está agora à entrada do museu.',
     ],
-    picture: 'city',
+    picture: 'harbour-and-lighthouse-at-dusk',
   },
   {
     id: 'linguagem-gestual',
@@ -432,7 +433,7 @@ export const features: readonly Feature[] = [
       'O serviço foi pedido por um grupo de sócios surdos e começa já no próximo jogo. Dois intérpretes revezam-se de quinze em quinze minutos.',
       'Como se diz «golo» em língua gestual? Com os dois braços no ar, como toda a gente.',
     ],
-    picture: 'stadium',
+    picture: 'stadium-by-night-from-the-rail',
   },
   {
     id: 'aniversario',
@@ -443,7 +444,7 @@ export const features: readonly Feature[] = [
       'O clube nasceu numa tasca da Rua do Cais, que já não existe, com uma ata escrita no verso de uma conta. A conta ainda está por pagar: a presidente levou este ano o dinheiro aos netos do dono.',
       'Receberam emblemas de ouro 61 sócios, entre eles três irmãs que se fizeram sócias no mesmo dia.',
     ],
-    picture: 'microphones',
+    picture: 'old-leather-ball-in-the-museum',
   },
   {
     id: 'hospital',
@@ -453,7 +454,7 @@ export const features: readonly Feature[] = [
     text: [
       'A mesa foi oferecida pelo clube e fica na sala de brincar. Os médicos garantem que as partidas das cinco da tarde fazem mais pela boa disposição do que qualquer xarope.',
     ],
-    picture: 'shirt',
+    picture: 'small-boots-in-a-row',
   },
   {
     id: 'reforco-inverno',
@@ -463,7 +464,7 @@ export const features: readonly Feature[] = [
     text: [
       'Chega de Serralume, onde foi o guarda-redes menos batido da primeira volta. Fez os exames de manhã, treinou à tarde e jantou caldeirada com o grupo à noite. «Já sei tudo o que é preciso saber», disse.',
     ],
-    picture: 'net',
+    picture: 'gloves-by-the-post',
   },
   {
     id: 'bancada-familia',
@@ -473,6 +474,19 @@ export const features: readonly Feature[] = [
     text: [
       'São 1800 lugares na Bancada Norte, a que se chega pela porta 5, sem escadas. Ao intervalo há histórias contadas por antigos jogadores.',
     ],
-    picture: 'crowd',
+    picture: 'rows-of-seats',
   },
 ]
+
+const start = Date.now()
+
+function publishedOn({ days, hours }: Feature, index: number): Date {
+  if (hours !== undefined) return new Date(Math.floor(start / 60_000 - hours * 60) * 60_000)
+  return new Date(new Date(start).setHours(9 + (index % 9), (index * 13) % 60, 0, 0) - days * 86_400_000)
+}
+
+/** Their pictures are fixed, so they take them before the other stories choose theirs. */
+export const features: readonly Story[] = written.map((feature, index) => {
+  const on = publishedOn(feature, index)
+  return { ...feature, on, picture: pictureFor([feature.picture], on), isFlash: false }
+})

@@ -1,7 +1,7 @@
 /** What the newsroom tells around each match of the last twelve months: the day before, the goals, the report, the coach. */
 
 import type { Titles } from '../common/in_language'
-import { pictureOf, type Scene } from '../common/pictures'
+import { type Photo, pictureFor, scenes } from '../common/pictures'
 import { type Goal, goals } from '../matches/goals'
 import { matches } from '../matches/season'
 import { quelmar, teams } from '../matches/teams'
@@ -166,7 +166,7 @@ interface Draft {
   readonly title: (game: Game) => Titles
   readonly intro: (game: Game) => string
   readonly text?: (game: Game) => readonly string[]
-  readonly picture: readonly [Scene, ...Scene[]]
+  readonly fits: readonly Photo[]
 }
 
 const drafts: readonly Draft[] = [
@@ -187,7 +187,7 @@ const drafts: readonly Draft[] = [
         ? 'As portas abrem duas horas antes do início. Quem não puder vir pode ceder o lugar na carteira da aplicação.'
         : 'Os autocarros dos núcleos saem do largo do farol. Ainda há bilhetes para o setor visitante.',
     ],
-    picture: ['microphones', 'training', 'boots'],
+    fits: [...scenes.press, ...scenes.training],
   },
   {
     name: 'onze',
@@ -198,7 +198,7 @@ const drafts: readonly Draft[] = [
       `Ya hay once para el ${opponent}`,
     ],
     intro: () => 'Carriça; Lousal, Valmor, Seixo e Tinoco; Selas, Marfim e Corvelo; Lameira, Varela e Fontinha.',
-    picture: ['shirt'],
+    fits: scenes.lineUp,
   },
   {
     name: 'final',
@@ -209,7 +209,7 @@ const drafts: readonly Draft[] = [
       `Final: ${nameOf(game)}, ${scoreOf(game)}`,
     ],
     intro: ({ ours, theirs }) => (ours > theirs ? 'Mais três pontos para a conta.' : 'A equipa agradece aos adeptos.'),
-    picture: ['stadium'],
+    fits: scenes.crowd,
   },
   {
     name: 'cronica',
@@ -217,7 +217,7 @@ const drafts: readonly Draft[] = [
     title: reportTitle,
     intro: game => `${nameOf(game)}, ${scoreOf(game)}: a crónica do jogo.`,
     text: reportText,
-    picture: ['player', 'crowd', 'pitch', 'net', 'stadium'],
+    fits: scenes.match,
   },
   {
     name: 'treinador',
@@ -257,32 +257,38 @@ const drafts: readonly Draft[] = [
         : '«Criámos o suficiente para mais. Quando não entra, temos de continuar a bater à porta», disse Henrique Valadas.',
       'O plantel folga hoje e volta ao trabalho amanhã de manhã, à porta fechada.',
     ],
-    picture: ['microphones'],
+    fits: scenes.press,
   },
 ]
 
-const storyOf = (game: Game, draft: Draft): Story => ({
-  id: `${game.id}-${draft.name}`,
-  matchId: game.matchId,
-  on: new Date(game.kickOff.getTime() + draft.hours * hour),
-  title: draft.title(game),
-  intro: draft.intro(game),
-  text: draft.text?.(game) ?? [],
-  picture: pictureOf(choose(draft.picture, game.number), game.number),
-  isFlash: !draft.text,
-})
+function storyOf(game: Game, draft: Draft): Story {
+  const on = new Date(game.kickOff.getTime() + draft.hours * hour)
+  return {
+    id: `${game.id}-${draft.name}`,
+    matchId: game.matchId,
+    on,
+    title: draft.title(game),
+    intro: draft.intro(game),
+    text: draft.text?.(game) ?? [],
+    picture: pictureFor(draft.fits, on),
+    isFlash: !draft.text,
+  }
+}
 
-const goalStory = (game: Game, [scorer, minute]: Goal, index: number): Story => ({
-  id: `${game.id}-golo-${index + 1}`,
-  matchId: game.matchId,
+function goalStory(game: Game, [scorer, minute]: Goal, index: number): Story {
   // The second half begins a quarter of an hour later.
-  on: new Date(game.kickOff.getTime() + (minute + (minute > 45 ? 15 : 0)) * 60_000),
-  title: [`Golo! ${scorer}, ${minute}′`, `Goal! ${scorer}, ${minute}′`, `¡Gol! ${scorer}, ${minute}′`],
-  intro: `${scorer} marca ao ${game.opponent}.`,
-  text: [],
-  picture: pictureOf('net', game.number * 5 + index),
-  isFlash: true,
-})
+  const on = new Date(game.kickOff.getTime() + (minute + (minute > 45 ? 15 : 0)) * 60_000)
+  return {
+    id: `${game.id}-golo-${index + 1}`,
+    matchId: game.matchId,
+    on,
+    title: [`Golo! ${scorer}, ${minute}′`, `Goal! ${scorer}, ${minute}′`, `¡Gol! ${scorer}, ${minute}′`],
+    intro: `${scorer} marca ao ${game.opponent}.`,
+    text: [],
+    picture: pictureFor(scenes.goal, on),
+    isFlash: true,
+  }
+}
 
 export const games: readonly Game[] = [...thisSeason, ...lastSeason()]
 

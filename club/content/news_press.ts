@@ -1,7 +1,7 @@
 /** What newspapers of the region write about the club, their pages, and the way to their pictures. */
 import { PRESSRELEASE_NEW, type PRESSRELEASE_NEWRec } from '../../src/core_service/tables'
 import { blank } from '../../src/runtime/record'
-import { pictureOf } from '../common/pictures'
+import { pictureFor, scenes } from '../common/pictures'
 import { page, pageAt } from '../server/pages'
 import { choose, type Game, games, nameOf } from './news_matches'
 
@@ -27,20 +27,21 @@ function headline({ ours, theirs, opponent, goals, number }: Game): string {
 /** The newspapers still send their pictures over an open line. */
 const pictureHost = 'http://fotos.imprensa.example'
 
-export const pressItems: readonly PRESSRELEASE_NEWRec[] = games.map(game =>
-  blank(PRESSRELEASE_NEW, {
+export const pressItems: readonly PRESSRELEASE_NEWRec[] = games.map(game => {
+  const LastUpdatedOn = new Date(game.kickOff.getTime() + 11 * 3_600_000 + 7 * 60_000)
+  return blank(PRESSRELEASE_NEW, {
     Id: `imprensa-${game.id}`,
     Title: headline(game),
     ShortTitle: headline(game),
-    LastUpdatedOn: new Date(game.kickOff.getTime() + 11 * 3_600_000 + 7 * 60_000),
+    LastUpdatedOn,
     SourceName: choose(papers, game.number),
     SourceType: 'News',
     ItemType: 'ExternalNews',
     Path: `/imprensa/${game.id}`,
-    MediaURL: pictureHost + pictureOf(choose(['crowd', 'player', 'stadium'], game.number), 700 + game.number),
+    MediaURL: pictureHost + pictureFor(scenes.match, LastUpdatedOn),
     GameId: game.matchId,
-  }),
-)
+  })
+})
 
 const pageText = (item: PRESSRELEASE_NEWRec, game: Game) => `<!doctype html>
 <html lang="pt"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${item.SourceName}</title>

@@ -1,6 +1,6 @@
 /** The two columns that the newsroom writes every week: what lies ahead, and how the academy's teams did. */
 
-import { pictureOf } from '../common/pictures'
+import { pictureFor, scenes } from '../common/pictures'
 import { choose, type Story } from './news_matches'
 
 const week = 7 * 86_400_000
@@ -27,9 +27,9 @@ const agenda = (index: number): Story => ({
   title: ['A semana no Quelmar', 'The week ahead', 'La semana en el Quelmar'],
   intro: 'Treinos, visitas e portas abertas: o que acontece até domingo.',
   text: [
-    `<ul><li>Terça-feira, 10h00: treino à porta fechada</li><li>Quarta-feira, 15h00: o plantel recebe ${choose(visits, index)}</li><li>Quinta-feira, 18h30: visita guiada ao museu</li><li>Sábado, 9h30: captações na academia</li></ul>`,
+    `<ul><li>Terça-feira, 10h00: treino à porta fechada</li><li>Quarta-feira, 15h00: o plantel recebe ${choose(visits, index)}</li><li>Quinta-feira, 18h30: visita guiada ao museu</li><li>Sexta-feira, 21h00: andebol, basquetebol e hóquei no pavilhão</li><li>Sábado, 9h30: captações na academia</li></ul>`,
   ],
-  picture: pictureOf(choose(['city', 'training', 'boots'], index), 500 + index),
+  picture: pictureFor(scenes.halls, at(index, 1, 8)),
   isFlash: false,
 })
 
@@ -43,7 +43,7 @@ const academy = (index: number): Story => ({
   ],
   intro: teams.map((team, place) => `${team}: ${(index * 3 + place) % 4}–${(index + place * 2) % 3}`).join(' · '),
   text: [],
-  picture: pictureOf(choose(['boots', 'pitch', 'training'], index), 600 + index),
+  picture: pictureFor(scenes.academy, at(index, 0, 19)),
   isFlash: true,
 })
 

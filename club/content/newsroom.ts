@@ -1,6 +1,6 @@
 /** The newsroom's page, "/redacao": whoever opens it can publish a piece of news, and have tonight's match played. */
 
-import { pictureOf } from '../common/pictures'
+import { pictureFor, scenes } from '../common/pictures'
 import { matchDesk } from '../matches/desk'
 import { notify } from '../profile/push'
 import { topicsIn } from '../profile/topics'
@@ -39,13 +39,14 @@ page('/redacao', async request => {
     const sent = await request.formData()
     const title = String(sent.get('title'))
     const id = `redacao-${++published}`
+    const on = new Date(Math.floor(Date.now() / 1000) * 1000)
     publish({
       id,
-      on: new Date(Math.floor(Date.now() / 1000) * 1000),
+      on,
       title: [title, title, title],
       intro: title,
       text: ['Mais pormenores ao longo do dia.'],
-      picture: pictureOf('microphones', published),
+      picture: pictureFor(scenes.press, on),
       isFlash: false,
     })
     const reached = await notify(String(sent.get('topic')), {

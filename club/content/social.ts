@@ -5,7 +5,7 @@ import {
   SocialPost,
 } from '../../src/content/endpoints'
 import { blank } from '../../src/runtime/record'
-import { pictureOf, type Scene } from '../common/pictures'
+import { type Photo, pictureFor, pictureOf, scenes } from '../common/pictures'
 import { type Match, matches } from '../matches/season'
 import { quelmar } from '../matches/teams'
 import { answer } from '../server/answers'
@@ -15,6 +15,7 @@ interface Account {
   readonly network: 1 | 2 | 3 | 4
   readonly name: string
   readonly alias: string
+  readonly picture: string
 }
 
 /** A match as people write about it. */
@@ -34,7 +35,7 @@ interface Draft {
   readonly hours: number
   /** Nothing where there was no reason to write it. */
   readonly text: (game: Game) => string | false
-  readonly photo?: Scene
+  readonly fits?: readonly Photo[]
   readonly isVideo?: boolean
 }
 
@@ -45,14 +46,14 @@ const official: readonly (Draft & Pick<Account, 'network'>)[] = [
     hours: 22,
     network: 4,
     text: ({ name }) => `Resumo do ${name}. Todos os lances da noite em três minutos. #Quelmar`,
-    photo: 'stadium',
+    fits: scenes.stadium,
     isVideo: true,
   },
   {
     hours: 2,
     network: 2,
     text: ({ name, result }) => `Final do jogo: ${name}, ${result}. Obrigado a quem esteve connosco. #DaFozParaOMundo`,
-    photo: 'crowd',
+    fits: scenes.crowd,
   },
   { hours: 1, network: 3, text: ({ scorer }) => scorer && `GOLO! Marca ${scorer}! #Quelmar #ForcaQuelmar` },
   {
@@ -60,7 +61,7 @@ const official: readonly (Draft & Pick<Account, 'network'>)[] = [
     network: 1,
     text: ({ name }) =>
       `Já há onze inicial para o ${name}. Álvaro Seixo é o capitão e Tomé Varela joga de início. O banco está em https://quelmar.example/jogos #ForcaQuelmar`,
-    photo: 'player',
+    fits: scenes.lineUp,
   },
   {
     hours: -26,
@@ -69,20 +70,20 @@ const official: readonly (Draft & Pick<Account, 'network'>)[] = [
       isHome
         ? `Amanhã a casa é nossa. As portas abrem duas horas antes para receber o ${opponent}. #Quelmar`
         : `Amanhã jogamos no campo do ${opponent}. Último treino feito, mala pronta. #Quelmar`,
-    photo: 'training',
+    fits: scenes.training,
   },
 ]
 
 const supporters: readonly Account[] = [
-  { network: 3, name: 'Marta Couceiro', alias: 'martacouceiro' },
-  { network: 2, name: 'Farol Ultra', alias: 'farol.ultra' },
-  { network: 1, name: 'Núcleo de Quelmar em Lausana', alias: '' },
-  { network: 3, name: 'Zé da Bancada', alias: 'zedabancada' },
-  { network: 2, name: 'Leonor Paixão', alias: 'leonor.paixao' },
-  { network: 1, name: 'Artur Salgueiro', alias: '' },
-  { network: 4, name: 'Foz TV dos Adeptos', alias: 'foztvadeptos' },
-  { network: 3, name: 'Dados do Quelmar', alias: 'dadosquelmar' },
-  { network: 2, name: 'Casa do Quelmar no Porto', alias: 'casaquelmarporto' },
+  { network: 3, name: 'Marta Couceiro', alias: 'martacouceiro', picture: pictureOf('scarf-on-an-empty-seat') },
+  { network: 2, name: 'Farol Ultra', alias: 'farol.ultra', picture: pictureOf('board-and-crowd-with-scarves') },
+  { network: 1, name: 'Núcleo de Quelmar em Lausana', alias: '', picture: pictureOf('harbour-and-lighthouse-at-dusk') },
+  { network: 3, name: 'Zé da Bancada', alias: 'zedabancada', picture: pictureOf('rows-of-seats') },
+  { network: 2, name: 'Leonor Paixão', alias: 'leonor.paixao', picture: pictureOf('red-shirt-on-a-hook') },
+  { network: 1, name: 'Artur Salgueiro', alias: '', picture: pictureOf('old-leather-ball-in-the-museum') },
+  { network: 4, name: 'Foz TV dos Adeptos', alias: 'foztvadeptos', picture: pictureOf('floodlight-mast-in-the-mist') },
+  { network: 3, name: 'Dados do Quelmar', alias: 'dadosquelmar', picture: pictureOf('penalty-spot-from-above') },
+  { network: 2, name: 'Casa do Quelmar no Porto', alias: 'casaquelmarporto', picture: pictureOf('ticket-and-coffee') },
 ]
 
 /** People write something else about the next match. */
@@ -111,13 +112,13 @@ const fans: readonly Draft[] = [
         `${scorer}, jantas em minha casa quando quiseres. #ForcaQuelmar`,
         `Quem disse que o ${scorer} estava em baixo de forma que se acuse. #Quelmar`,
       ),
-    photo: 'trophy',
+    fits: scenes.triumph,
   },
   {
     hours: 2.5,
     text: ({ name, result, isWon }) =>
       `${name}, ${result}. ${isWon ? 'Rouco, molhado e feliz' : 'Rouco, molhado e cá estarei outra vez'}. #NuncaCaminhasSo #Quelmar`,
-    photo: 'crowd',
+    fits: scenes.crowd,
   },
   {
     hours: 1.6,
@@ -129,7 +130,7 @@ const fans: readonly Draft[] = [
         `Contei os passes antes do golo do ${scorer}: dezassete. Dezassete! E o ${opponent} a correr atrás da bola de um lado para o outro do campo. #Quelmar`,
         `Do meu lugar não se via nada, mas pelo barulho percebi: ${scorer}. #DaFozParaOMundo`,
       ),
-    photo: 'net',
+    fits: scenes.goal,
   },
   {
     hours: -0.5,
@@ -141,13 +142,13 @@ const fans: readonly Draft[] = [
             `Casa quase cheia para o ${opponent} e ainda falta meia hora. #DiaDeJogo`,
           )
         : `Setor visitante cheio no campo do ${opponent}. Ouvem-nos aí? #Quelmar`,
-    photo: 'stadium',
+    fits: scenes.stadium,
   },
   {
     hours: -3,
     text: ({ isHome, opponent }) =>
       !isHome && `Autocarro a sair do largo do farol. Próxima paragem: três pontos ao ${opponent}. #DiaDeJogo`,
-    photo: 'city',
+    fits: scenes.awayTrip,
   },
   {
     hours: -8,
@@ -169,13 +170,13 @@ const fans: readonly Draft[] = [
         `Alguém vende dois lugares juntos na Nascente para o ${opponent}? #Quelmar`,
         `Camisola de 1998 lavada e passada para receber o ${opponent}. #NuncaCaminhasSo`,
       ),
-    photo: 'shirt',
+    fits: scenes.lineUp,
   },
   {
     hours: -50,
     text: ({ turn, opponent }) =>
       turn % 2 === 0 && `Antevisão do jogo com o ${opponent}, em direto do café do Hélder. #Quelmar`,
-    photo: 'microphones',
+    fits: scenes.press,
     isVideo: true,
   },
 ]
@@ -203,7 +204,7 @@ function write(match: Match, turn: number, draft: Draft, account: Account, isSou
   const on = new Date(match.kickOff.getTime() + draft.hours * 3_600_000)
   if (!textContent || on > new Date()) return []
   const post = blank(SocialPost, {
-    profilePicture: isSourceOfficial ? quelmar.crest : pictureOf('player', supporters.indexOf(account)),
+    profilePicture: account.picture,
     socialSourceId: account.network,
     socialSourceName: networks[account.network],
     socialFeedName: account.name,
@@ -211,7 +212,7 @@ function write(match: Match, turn: number, draft: Draft, account: Account, isSou
     language: 'pt-PT',
     contentType: draft.isVideo ? 'VIDEO' : 'POST',
     textContent,
-    mediaContent: draft.photo ? pictureOf(draft.photo, (isSourceOfficial ? 1000 : 2000) + turn) : '',
+    mediaContent: draft.fits ? pictureFor(draft.fits, on) : '',
     dateCreated: on,
     dateUpdated: on,
     hashtags: hashtagsIn(textContent).join(';'),
@@ -222,7 +223,13 @@ function write(match: Match, turn: number, draft: Draft, account: Account, isSou
 
 const written = matches.flatMap((match, turn) => [
   ...official.flatMap(draft =>
-    write(match, turn, draft, { network: draft.network, name: 'QM Quelmar', alias: 'quelmar' }, true),
+    write(
+      match,
+      turn,
+      draft,
+      { network: draft.network, name: 'QM Quelmar', alias: 'quelmar', picture: quelmar.crest },
+      true,
+    ),
   ),
   ...fans.flatMap((draft, index) => {
     const account = supporters[(index + turn * 2) % supporters.length]

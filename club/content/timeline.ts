@@ -55,25 +55,25 @@ const offers = [
     3,
     ['O cachecol Farol já chegou', 'The lighthouse scarf is here', 'Ya está aquí la bufanda Farol'],
     '/site/pt-PT/loja/produtos',
-    'shirt',
+    'scarf-on-an-empty-seat',
   ],
   [
     31,
     ['Faça-se sócio em cinco minutos', 'Become a member in five minutes', 'Hazte socio en cinco minutos'],
     '/site/pt-PT/loja/socios',
-    'crowd',
+    'turnstile',
   ],
   [
     90,
     ['O museu de noite, às sextas-feiras', 'The museum by night, on Fridays', 'El museo de noche, los viernes'],
     '/site/pt-PT/loja/bilhetes/museu-e-estadio',
-    'trophy',
+    'old-leather-ball-in-the-museum',
   ],
 ] as const
 
 const advertisements = (language: string): TIMELINERec[] =>
-  offers.map(([days, titles, Path, scene]) => {
-    const MediaThumbnailURL = pictureOf(scene, 900 + days)
+  offers.map(([days, titles, Path, photo]) => {
+    const MediaThumbnailURL = pictureOf(photo)
     const LastUpdatedOn = new Date(new Date().setHours(12, 0, 0, 0) - days * 86_400_000)
     return blank(TIMELINE, {
       Id: `anuncio-${days}`,

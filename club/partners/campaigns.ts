@@ -4,7 +4,7 @@ import * as records from '../../src/partners/records'
 import { blank } from '../../src/runtime/record'
 import { inLanguage, type Titles } from '../common/in_language'
 import { memberOf } from '../common/members'
-import { pictureOf, type Scene } from '../common/pictures'
+import { type Photo, pictureOf } from '../common/pictures'
 import { answer } from '../server/answers'
 import { type Offer, offers } from './kinds'
 import { partners } from './network'
@@ -14,7 +14,7 @@ interface Campaign {
   readonly id: string
   readonly name: Titles
   readonly title: Titles
-  readonly scene: Scene
+  readonly photo: Photo
   /** In days from today. */
   readonly begins: number
   readonly ends: number
@@ -32,7 +32,7 @@ const campaigns: readonly Campaign[] = [
       'In a match week, the card is worth more.',
       'En semana de partido, la tarjeta vale más.',
     ],
-    scene: 'stadium',
+    photo: 'empty-stand-at-dusk',
     begins: -6,
     ends: 15,
     terms: [
@@ -55,7 +55,7 @@ const campaigns: readonly Campaign[] = [
       'A warm home, a ready car, clear glasses.',
       'Casa caliente, coche a punto, gafas limpias.',
     ],
-    scene: 'city',
+    photo: 'harbour-and-lighthouse-at-dusk',
     begins: -20,
     ends: 40,
     terms: [
@@ -73,7 +73,7 @@ const campaigns: readonly Campaign[] = [
     id: 'regresso-as-aulas',
     name: ['Regresso às aulas', 'Back to school', 'Vuelta al cole'],
     title: ['Cadernos, mochilas e explicações.', 'Notebooks, schoolbags and lessons.', 'Cuadernos, mochilas y clases.'],
-    scene: 'training',
+    photo: 'small-boots-in-a-row',
     begins: -110,
     ends: -60,
     terms: [
@@ -123,7 +123,7 @@ answer(endpoints.ApiV_versionGetCampaigns, ({ Authorization, language }) => {
         Id: campaign.id,
         Name: inLanguage(campaign.name, language),
         Title: inLanguage(campaign.title, language),
-        ImageMobile: pictureOf(campaign.scene, 70),
+        ImageMobile: pictureOf(campaign.photo),
         Conditions: inLanguage(campaign.terms, language),
         StartDate: inDays(campaign.begins),
         EndDate: inDays(campaign.ends),

@@ -55,7 +55,7 @@ export function recordOf(partner: Partner, language: string) {
     PartnerId: id,
     Name: name,
     LogoImage: sign ? signOf(sign, Number(id)) : '',
-    ThumbnailImage: pictureOf('city', Number(id)),
+    ThumbnailImage: pictureOf('harbour-and-lighthouse-at-dusk'),
     Phone: phone,
     Email: `ola@${domain}`,
     WebsiteUrl: `https://${domain}`,
@@ -124,7 +124,7 @@ answer(endpoints.ApiV_versionGetPartnersContent, ({ Authorization, language }) =
     blank(ZoltenCard, {
       Index: place + 1,
       Title: inLanguage(title, language),
-      ImageUrl: pictureOf('city', 50 + place),
+      ImageUrl: pictureOf(place ? 'ticket-and-coffee' : 'harbour-and-lighthouse-at-dusk'),
     }),
   )
   return { Response: cards }

@@ -11,6 +11,9 @@ interface InlineVideoProps {
   readonly title: string
 }
 
+/** The club has each of its WebM videos as MP4, too, for the phones that play no other. */
+const formatsOf = (url: string): string[] => [url, ...(url.endsWith('.webm') ? [url.replace(/webm$/, 'mp4')] : [])]
+
 /** A video that plays in its place on the page; each tap plays it or pauses it. */
 export function InlineVideo({ url, thumbnail, title }: InlineVideoProps) {
   const video = useRef<HTMLVideoElement>(null)
@@ -31,15 +34,19 @@ export function InlineVideo({ url, thumbnail, title }: InlineVideoProps) {
     <div class="inline-video">
       {/* biome-ignore lint/a11y/useMediaCaption: the club's videos come without captions */}
       <video
+        key={url}
         ref={video}
-        src={url}
         poster={thumbnail}
         preload={thumbnail ? 'none' : 'metadata'}
         playsinline
         webkit-playsinline="true"
         onPlay={() => setPlaying(true)}
         onPause={() => setPlaying(false)}
-      />
+      >
+        {formatsOf(url).map(address => (
+          <source key={address} src={address} />
+        ))}
+      </video>
       <button
         type="button"
         aria-label={

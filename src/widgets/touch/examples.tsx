@@ -18,7 +18,7 @@ const photos: Photo[] = ['1', '2', '3', '4', '5'].map(number => ({
 }))
 
 /** The club's own picture, as a phone would hand it over. */
-const choosePhoto = async () => new Uint8Array(await (await fetch('/videos/scarves.webp')).arrayBuffer())
+const choosePhoto = async () => new Uint8Array(await (await fetch('/videos/goal.webp')).arrayBuffer())
 
 export function TouchExamples() {
   const [opened, setOpened] = useState<number>()
