@@ -35,8 +35,12 @@ const find = `
   const dialogs = document.querySelectorAll('dialog:modal')
   const place = dialogs[dialogs.length - 1] ?? document
   const nameOf = element => element.ariaLabel ?? element.labels?.[0]?.textContent ?? element.textContent
-  const shown = [...place.querySelectorAll(kind)].filter(element => element.checkVisibility() && !element.disabled)
-  return shown.find(element => nameOf(element).trim() === name) ?? shown.find(element => nameOf(element).includes(name))`
+  const isOpen = element => element.checkVisibility() && !element.disabled && !element.closest('[inert]')
+  const shown = [...place.querySelectorAll(kind)].filter(isOpen)
+  const found = shown.find(element => nameOf(element).trim() === name) ?? shown.find(element => nameOf(element).includes(name))
+  // Out from under the bars.
+  found?.scrollIntoView({ block: 'center' })
+  return found`
 
 const touchable = 'button, a[href], summary, label, [role=button], [role=tab], [role=option]'
 const fillable = 'input, textarea, select'
@@ -112,7 +116,12 @@ async function startPhone(address: string) {
 
   const phone = {
     open: (path: string) => ask<void>('POST', `/${sessionId}/url`, { url: address + path }),
-    tap: async (name: string) => ask<void>('POST', `${await element(touchable, name)}/click`, {}),
+    /** What still moves can't be touched yet, so it tries again. */
+    tap: (name: string) =>
+      until(name, async () => {
+        await ask('POST', `${await element(touchable, name)}/click`, {})
+        return true
+      }),
     async fill(label: string, text: string): Promise<void> {
       const field = await element(fillable, label)
       await ask('POST', `${field}/clear`, {})

@@ -13,7 +13,7 @@ import { NotLoaded } from '../../widgets/NotLoaded'
 import { Placeholder } from '../../widgets/Placeholder'
 import { Question } from '../../widgets/Question'
 import type { ProductBasket_Line } from '../basket_records'
-import { basket, ClearBasket, GetBasket, UpdateBasketItem } from './basket'
+import { basket, ClearBasket, GetBasket, noAnswer, UpdateBasketItem } from './basket'
 import { DiscountSection } from './DiscountSection'
 import { Layout_StoreCart } from './Layout_StoreCart'
 import { MemberSection } from './MemberSection'
@@ -44,6 +44,7 @@ export default function StoreCart() {
     setLeaving(true)
     // The site charges what the club knows, so all taps have to be there first.
     if (await GetBasket()) await openShop(`/loja/checkout/entrega${isSplit ? '?dividir=sim' : ''}`, GetBasket)
+    else tell(noAnswer(), 'error')
     setLeaving(false)
   }
 

@@ -64,6 +64,7 @@ const reasons: Readonly<Record<string, () => Reason>> = {
   country: () => t('BASKET-2-5', 'Ainda não entregamos neste país.'),
 }
 
+/** Why the club has not answered. */
 export function noAnswer(): Reason {
   if (!isSignedIn.value) return t('BASKET-2-6', 'Entra na tua conta para usares o cesto.')
   if (!CheckOnline()) return t('BASKET-2-7', 'Estás sem rede. Tenta de novo quando ela voltar.')

@@ -44,11 +44,15 @@ export function CommentForm({ topic, answered, onPosted, onClose }: CommentFormP
 
   useLayoutEffect(() => area.current?.focus({ preventScroll: true }), [answered])
   useLayoutEffect(() => {
-    const comment = document.getElementById(`comment-${answered?.commentId}`)
-    if (!comment || !form.current) return
+    if (!form.current) return
+    const { style } = document.documentElement
     const covered = form.current.offsetHeight + Number.parseFloat(getComputedStyle(form.current).bottom)
-    comment.style.scrollMarginBottom = `${covered + 12}px`
-    comment.scrollIntoView({ block: 'nearest', behavior: 'smooth' })
+    style.scrollPaddingBottom = `${covered + 12}px`
+    const comment = document.getElementById(`comment-${answered?.commentId}`)
+    comment?.scrollIntoView({ block: 'nearest', behavior: 'smooth' })
+    return () => {
+      style.scrollPaddingBottom = ''
+    }
   }, [answered, keyboard])
   useLayoutEffect(() => {
     if (!area.current) return
