@@ -13,7 +13,7 @@ export default function Homescreen() {
   const refreshes = [matches, keyMessages, timeLine]
   return (
     <Layout heading="Quelmar" onPullToRefresh={() => Promise.all(refreshes.map(refresh => refresh.again()))}>
-      <ZoltenMessages />
+      <ZoltenMessages isScreenThere={timeLine.live.rows.length > 0} />
       <KeyMessage isLoading={!keyMessages.isOver} />
       <MatchCenter isLoading={!matches.isOver} />
       <TimeLine items={timeLine} />

@@ -1,5 +1,5 @@
 import './ZoltenMessages.css'
-import { useState } from 'preact/hooks'
+import { useEffect, useRef, useState } from 'preact/hooks'
 import { CheckOnline, isOnline } from '../common/connectivity'
 import { useSync } from '../common/use_sync'
 import { change, first } from '../core_service/database'
@@ -20,7 +20,13 @@ const loadFirstMessages = () =>
     if (!hasMessages && CheckOnline()) await (await import('../common/pop_messages')).LoadPopMessage()
   })
 
+/** Whoever has had the screen for longer, in milliseconds, has begun to read: nothing opens over that by itself. */
+const arriving = 10_000
+
 interface ZoltenMessagesProps {
+  /** The screen stands: until then the messages don't open by themselves. */
+  readonly isScreenThere: boolean
+
   /** Among the partners everybody has. */
   readonly hasCard?: boolean
   /** Opens the messages even if they were seen before. */
@@ -28,14 +34,21 @@ interface ZoltenMessagesProps {
 }
 
 /** The loyalty programme introduces itself once; a link brings it back. Both need a connection. */
-export function ZoltenMessages({ hasCard = false, isWanted = false }: ZoltenMessagesProps) {
+export function ZoltenMessages({ isScreenThere, hasCard = false, isWanted = false }: ZoltenMessagesProps) {
   const settings = useLive(select(SETTING, sql`limit 1`))
   const messages = useLive(select(POP, sql`limit 1`))
-  const [choice, choose] = useState<boolean | undefined>(isWanted || undefined)
+  const [isOpen, choose] = useState<boolean | undefined>(isWanted || undefined)
+  const standsSince = useRef(0)
   useSync(loadFirstMessages)
 
   const isFirstTime = settings.state === 'ready' && (settings.rows[0]?.ShowZolten ?? true)
-  const isOpen = (choice ?? isFirstTime) && messages.rows.length > 0
+  const hasMessages = messages.rows.length > 0
+  useEffect(() => {
+    if (!isScreenThere) return
+    standsSince.current ||= Date.now()
+    const isReading = scrollY > 0 || Date.now() - standsSince.current > arriving
+    if (isFirstTime && hasMessages) choose(before => before ?? !isReading)
+  }, [isScreenThere, isFirstTime, hasMessages])
   const close = () => {
     choose(false)
     change(SETTING, { ShowZolten: false })
@@ -51,7 +64,7 @@ export function ZoltenMessages({ hasCard = false, isWanted = false }: ZoltenMess
         <Icon name="card" size={18} />
         {t('Zolten-1-1-17', 'Sabe como podes acumular saldo do cartão de Sócio')}
       </button>
-      {isOpen && <ZoltenPopup hasCard={hasCard} onClose={close} />}
+      {isOpen && hasMessages && <ZoltenPopup hasCard={hasCard} onClose={close} />}
     </>
   )
 }

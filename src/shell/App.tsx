@@ -6,6 +6,7 @@ import { GoogleAnalytics } from '../common/page_views'
 import { databaseState } from '../core_service/connection'
 import { SignOut } from '../profile/SignOut'
 import { CurrentScreen, shown } from '../runtime/router'
+import { locale } from '../runtime/texts'
 import { Messages } from '../widgets/Messages'
 import { BottomBar } from './BottomBar'
 import { DatabaseNotice } from './DatabaseNotice'
@@ -17,19 +18,25 @@ import { Splash } from './Splash'
 import { screens } from './screens'
 import { isBroken } from './uncaught'
 
-/** Lets the browser's tab and a screen reader know which screen has come. */
+/** Lets the browser's tab know which screen it shows, in the language of the screen. */
+function nameTab(): void {
+  const heading = document.querySelector('h1')
+  if (heading) document.title = [...new Set([heading.textContent, 'Quelmar'])].filter(Boolean).join(' – ')
+}
+
+/** Lets a screen reader know that another screen has come. */
 function announce(visit: number): void {
   const heading = document.querySelector('h1')
-  if (!heading) return
-  document.title = [...new Set([heading.textContent, 'Quelmar'])].filter(Boolean).join(' – ')
+  if (!heading || visit <= 1) return
   heading.tabIndex = -1
-  if (visit > 1) heading.focus({ preventScroll: true })
+  heading.focus({ preventScroll: true })
 }
 
 export function App() {
   const now = shown.value
   const visit = now && now !== 'unknown' ? now.visit : 0
   const screen = now && now !== 'unknown' ? screens.find(({ route }) => route === now.route) : undefined
+  useEffect(nameTab, [visit, locale.value])
   useEffect(() => {
     announce(visit)
     if (screen && !screen.isBare) GoogleAnalytics(screen.route.name)

@@ -42,10 +42,7 @@ export const menuEntries: readonly Entry[] = [
   { text: () => t('MENU-1-1', 'Início'), to: Homescreen },
   { text: () => t('MENU-1-2', 'Notícias'), to: NewsList },
   { text: () => t('MENU-1-3', 'Vídeos e fotos'), to: MediaList },
-  { text: () => t('MENU-1-4', 'Redes sociais'), to: SocialHub },
   { text: () => t('MENU-1-5', 'Jogos'), to: GamesList },
-  { text: () => t('MENU-1-6', 'Plantel'), to: PlantelList },
-  { text: () => t('MENU-1-11', 'Classificação'), to: Classification },
   { text: () => t('MENU-1-7', 'Carteira'), to: Wallet },
   { text: () => 'Zolten', to: Partners },
   { text: () => t('MENU-1-8', 'Loja'), to: StoreList },
@@ -62,6 +59,9 @@ export const menuEntries: readonly Entry[] = [
 ]
 
 export const smallEntries: readonly Entry[] = [
+  { text: () => t('MENU-1-6', 'Plantel'), to: PlantelList },
+  { text: () => t('MENU-1-11', 'Classificação'), to: Classification },
+  { text: () => t('MENU-1-4', 'Redes sociais'), to: SocialHub },
   { text: () => t('SETTINGS-1-1', 'Definições'), to: Settings },
   { text: () => t('APP-0-1', 'Outras aplicações'), to: QMRApps },
   { text: () => t('MENU-1-18', 'Idioma'), to: Language },

@@ -12,12 +12,10 @@ interface QuestionProps {
   readonly onClose: () => void
 }
 
-/** Asks before something that can't be undone. */
+/** Asks before something that nobody does by the way. */
 export const Question = ({ heading, detail, confirm, onConfirm, onClose }: QuestionProps) => (
   <Sheet heading={heading} detail={detail} onClose={onClose}>
-    <Button kind="final" onTap={onConfirm}>
-      {confirm}
-    </Button>
+    <Button onTap={onConfirm}>{confirm}</Button>
     <Button kind="quiet" onTap={onClose}>
       {t('WIDGETS-CANCEL', 'Cancelar')}
     </Button>

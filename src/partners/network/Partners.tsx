@@ -47,7 +47,7 @@ export default function Partners({ isFromHome }: InputsOf<typeof route>) {
   return (
     <Layout heading={t('Zolten-1-3-1', 'Parceiros')} onBack={() => back(Homescreen)} onPullToRefresh={RefreshPartners}>
       <ZoltenAreas current={route} />
-      <ZoltenMessages hasCard isWanted={isFromHome} />
+      <ZoltenMessages isScreenThere={count > 0} hasCard isWanted={isFromHome} />
       {count > 0 && (
         <>
           <button
