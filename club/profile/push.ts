@@ -7,7 +7,8 @@ import {
   UpdateTagsToNewst,
 } from '../../src/profile/endpoints'
 import type { PushTag } from '../../src/structures/profile'
-import { answer } from '../server/answers'
+import { members } from '../common/members'
+import { answer, Refusal } from '../server/answers'
 import { topicsIn } from './topics'
 
 interface Phone {
@@ -32,12 +33,14 @@ const take = ({ wanted }: Phone, tags: readonly PushTag[]) =>
     return { Tag, IsSucess }
   })
 
-/** Push services speak HTTPS; one that is played on this machine may do without. Other addresses would be a trick. */
+/** Push services speak HTTPS; one that is played on this machine may do without. */
+const pushService = /^https:|^http:\/\/127\.0\.0\.1:/
+
 function subscriptionIn(text: string): PushSubscription | undefined {
   if (text === '') return undefined
   const subscription: PushSubscription = JSON.parse(text)
-  const { protocol, hostname } = new URL(subscription.endpoint)
-  return protocol === 'https:' || hostname === '127.0.0.1' ? subscription : undefined
+  if (!pushService.test(subscription.endpoint)) throw new Refusal(422)
+  return subscription
 }
 
 answer(Notification_Topics, ({ language }) => ({ Response: topicsIn(language) }))
@@ -45,6 +48,7 @@ answer(Notification_Topics, ({ language }) => ({ Response: topicsIn(language) })
 answer(OnesignalAppId, () => ({ AppId: vapidDetails.publicKey }))
 
 answer(UpdateTagsToNewst, ({ DeviceHardwareId, UserId, OneSignalUserId, TagList, AllClientTags }) => {
+  if (DeviceHardwareId.length > 64 || !members.some(({ id }) => id === UserId)) throw new Refusal(422)
   const known = phones.get(DeviceHardwareId)
   // Another member begins anew on the same phone.
   const phone = known?.userId === UserId ? known : { userId: UserId, subscription: undefined, wanted: new Map() }

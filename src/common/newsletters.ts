@@ -4,14 +4,18 @@ import { NEWSLETTER, type NEWSLETTERRec } from '../core_service/tables'
 import { guarded } from '../runtime/errors'
 import { ApiV_versionUsersMeGet, ApiV_versionUsersMeNewslettersPost, GetNewsletters } from './account/endpoints'
 import { callInLanguage } from './language'
+import { ownChanges } from './own_changes'
 import { callAsMember } from './sign_in'
 import { sync } from './sync'
 import { unlessWiped } from './wipe'
+
+const choices = ownChanges()
 
 /** Brings the newsletters as the club offers them now, with those that the member receives; answers how many there are. */
 export const LoadNewsletter = (): Promise<number> =>
   guarded('News.LoadNewsletter', 0, () =>
     unlessWiped(async write => {
+      const isNewest = choices.watch()
       const [{ Response: offered }, { Response: account }] = await Promise.all([
         callInLanguage(GetNewsletters, {}),
         callAsMember('LoadNewsletter', ApiV_versionUsersMeGet, {}),
@@ -19,6 +23,7 @@ export const LoadNewsletter = (): Promise<number> =>
       if (offered.length === 0) return 0
       const received = account.Newsletters.map(({ newsletterId }) => newsletterId)
       await write(async database => {
+        if (!isNewest()) return
         const held = new Map((await database.find(select(NEWSLETTER))).map(({ Key, Id }) => [Key, Id]))
         await database.replaceAll(
           NEWSLETTER,
@@ -46,12 +51,14 @@ interface Choices {
  * them: what the club did not hear of never looks saved.
  */
 export const PostNewsletter = ({ LocalNewsletters, Userid, AcceptsMarketing }: Choices): Promise<boolean> =>
-  sync('News.PostNewsletter', async write => {
-    const subscribed = LocalNewsletters.filter(({ IsSubscribed }) => IsSubscribed)
-    await callAsMember('PostNewsletter', ApiV_versionUsersMeNewslettersPost, {
-      newsletters: subscribed.map(({ Key }) => ({ userId: Userid, newsletterId: Key, dateCreated: new Date() })),
-      acceptsMarketing: AcceptsMarketing,
-    })
-    await write(database => database.saveAll(NEWSLETTER, LocalNewsletters))
-    return true
-  })
+  choices.send(() =>
+    sync('News.PostNewsletter', async write => {
+      const subscribed = LocalNewsletters.filter(({ IsSubscribed }) => IsSubscribed)
+      await callAsMember('PostNewsletter', ApiV_versionUsersMeNewslettersPost, {
+        newsletters: subscribed.map(({ Key }) => ({ userId: Userid, newsletterId: Key, dateCreated: new Date() })),
+        acceptsMarketing: AcceptsMarketing,
+      })
+      await write(database => database.saveAll(NEWSLETTER, LocalNewsletters))
+      return true
+    }),
+  )

@@ -12,11 +12,7 @@ export type PushPermission = NotificationPermission | 'missing'
 const permission = (): PushPermission =>
   'Notification' in globalThis && 'PushManager' in globalThis ? Notification.permission : 'missing'
 
-async function subscriptions(): Promise<PushManager | undefined> {
-  const worker = await navigator.serviceWorker?.getRegistration()
-  // It may have been installed a moment ago, and takes a subscription only when it runs.
-  return worker && (await navigator.serviceWorker.ready).pushManager
-}
+const worker = async () => navigator.serviceWorker?.getRegistration()
 
 const bytesOf = (key: string) =>
   Uint8Array.from(atob(key.replaceAll('-', '+').replaceAll('_', '/')), letter => letter.charCodeAt(0))
@@ -34,8 +30,9 @@ export const push = plugin('push', {
    * to be sent to; nothing without permission.
    */
   async register(appId: string): Promise<string | undefined> {
-    const manager = permission() === 'granted' && (await subscriptions())
-    if (!manager) return undefined
+    if (permission() !== 'granted' || !(await worker())) return undefined
+    // It may have been installed a moment ago, and takes a subscription only when it runs.
+    const { pushManager: manager } = await navigator.serviceWorker.ready
     const asked = { userVisibleOnly: true, applicationServerKey: bytesOf(appId) }
     const subscription = await manager.subscribe(asked).catch(async () => {
       // One for another id is in the way.
@@ -46,7 +43,9 @@ export const push = plugin('push', {
   },
 
   async unregister(): Promise<void> {
-    await (await (await subscriptions())?.getSubscription())?.unsubscribe()
+    if (permission() === 'missing') return
+    const subscription = await (await worker())?.pushManager.getSubscription()
+    await subscription?.unsubscribe()
   },
 
   /** Tells of each notification that the person opens while the app runs; one that starts it opens its screen by itself. */

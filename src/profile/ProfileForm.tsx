@@ -59,7 +59,8 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
   const form = { ...stored, ...changes }
   const Language = language ?? locale.value
   const isChanged = JSON.stringify(form) !== JSON.stringify(stored) || Language !== locale.value
-  const set = (name: keyof Form) => (value: string) => setChanges({ ...changes, [name]: value })
+  const set = (name: keyof Form) => (value: string) => setChanges(before => ({ ...before, [name]: value }))
+  const text = (name: keyof Form) => ({ maxLength: 255, value: form[name], onInput: set(name) })
   const faults = faultsOf(form, stored)
   const errorOf = (name: keyof typeof faults, text: string) => (isTried && faults[name] ? text : '')
   const months = GetMonths(locale.value).map(({ MonthNr, MonthName }) => ({ value: MonthNr, label: MonthName }))
@@ -76,33 +77,25 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
     tell(t('PROFILE-2-3', 'Dados guardados.'), 'success')
   })
 
-  const names = { maxLength: 255, locked: hasNumber ? officeOnly() : undefined }
+  const locked = hasNumber ? officeOnly() : undefined
   return (
     <form ref={frame} class="profile-form personal-data-form" onSubmit={onSubmit}>
       <fieldset class="stack" disabled={!isOnline.value}>
         <Field
-          {...names}
+          {...text('FirstName')}
+          locked={locked}
           label={t('PROFILE-1-6-1', 'Nome')}
           autoComplete="given-name"
           error={errorOf('FirstName', t('PROFILE-2-4', 'Falta o nome.'))}
-          value={form.FirstName}
-          onInput={set('FirstName')}
         />
-        <Field
-          {...names}
-          label={t('PROFILE-1-6-2', 'Apelido')}
-          autoComplete="family-name"
-          value={form.LastName}
-          onInput={set('LastName')}
-        />
+        <Field {...text('LastName')} locked={locked} label={t('PROFILE-1-6-2', 'Apelido')} autoComplete="family-name" />
       </fieldset>
       <Field
+        {...text('Email')}
         label={t('PROFILE-1-6-3', 'Email')}
         inputMode="email"
         autoComplete="email"
         error={errorOf('Email', t('PROFILE-2-5', 'O email está incompleto.'))}
-        value={form.Email}
-        onInput={set('Email')}
       />
       <div class="profile-form-row">
         <div class="profile-form-prefix">
@@ -124,20 +117,8 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
           onInput={typed => set('Phone')(typed.replace(/\D/g, ''))}
         />
       </div>
-      <Field
-        label={t('PROFILE-1-6-5', 'Morada')}
-        autoComplete="street-address"
-        maxLength={255}
-        value={form.Address}
-        onInput={set('Address')}
-      />
-      <Field
-        label={t('PROFILE-1-6-6', 'Localidade')}
-        autoComplete="address-level2"
-        maxLength={255}
-        value={form.Region}
-        onInput={set('Region')}
-      />
+      <Field {...text('Address')} label={t('PROFILE-1-6-5', 'Morada')} autoComplete="street-address" />
+      <Field {...text('Region')} label={t('PROFILE-1-6-6', 'Localidade')} autoComplete="address-level2" />
       <fieldset class="stack" disabled={!isOnline.value}>
         <div class="profile-form-row">
           <Field
@@ -195,19 +176,8 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
           <Plate>{t('PROFILE-2-19', 'Esta data de nascimento não existe.')}</Plate>
         </p>
       )}
-      <Field
-        label={t('PROFILE-2-15', 'Nacionalidade')}
-        maxLength={255}
-        value={form.Nacionality}
-        onInput={set('Nacionality')}
-      />
-      <Field
-        label={t('PROFILE-2-16', 'NIF')}
-        inputMode="numeric"
-        maxLength={50}
-        value={form.ITIN}
-        onInput={set('ITIN')}
-      />
+      <Field {...text('Nacionality')} label={t('PROFILE-2-15', 'Nacionalidade')} />
+      <Field {...text('ITIN')} label={t('PROFILE-2-16', 'NIF')} inputMode="numeric" maxLength={50} />
       <Field
         label={t('PROFILE-2-17', 'Pessoas no agregado familiar')}
         inputMode="numeric"

@@ -1,10 +1,19 @@
 import { spaced } from '../common/formats'
-import { Favorites, Homescreen, Newsletters, Notification, Opt_Movements, PersonalData } from '../common/routes'
+import {
+  Favorites,
+  Homescreen,
+  Language,
+  Newsletters,
+  Notification,
+  Opt_Movements,
+  PersonalData,
+} from '../common/routes'
 import { openShop } from '../common/shop'
 import { useSync } from '../common/use_sync'
 import { useFirst, useLive } from '../core_service/live'
+import { MEMBER } from '../core_service/tables'
 import { ZoltenBalance } from '../partners/ZoltenBalance'
-import { nullDate } from '../runtime/dates'
+import { blank } from '../runtime/record'
 import { back, go, hasScreen } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { balance, passes } from '../wallet/queries'
@@ -22,27 +31,30 @@ import { UserProfilePicture } from './UserProfilePicture'
 
 const forward = <Icon name="forward" />
 
+const inner = [
+  { text: () => t('PROFILE-1-1', 'Dados Pessoais'), to: PersonalData },
+  { text: () => t('FAVORITES-1-1', 'Favoritos'), to: Favorites },
+  { text: () => t('PROFILE-3-1', 'Newsletters'), to: Newsletters },
+  { text: () => t('NOTIFICATION-1-1', 'Notificações'), to: Notification },
+  { text: () => t('PROFILE-1-6-8', 'Idioma'), to: Language },
+]
+
 /** The member's number, picture and card, and what the member may do with the app on this phone. */
 export default function Settings() {
-  const {
-    state,
-    rows: [person],
-  } = useLive(member, { remember: 'member' })
-  const MemberNumber = person?.MemberNumber ?? ''
+  const found = useLive(member, { remember: 'member' })
+  const [person = blank(MEMBER)] = found.rows
   const card = useFirst(balance)
   const OverdueInstalments = useFirst(passes)?.OverdueInstalments ?? false
   useSync(LoadSync_MemberBalanceWallet)
   return (
     <Layout heading={t('SETTINGS-1-1', 'Definições')} onBack={() => back(Homescreen)}>
-      {state === 'waiting' && <Placeholder height={46} />}
-      {Number(MemberNumber) > 0 && <FullLine>{`${t('SETTINGS-1-1-1', 'Sócio Nº')} ${spaced(MemberNumber)}`}</FullLine>}
+      {found.state === 'waiting' && <Placeholder height={46} />}
+      {Number(person.MemberNumber) > 0 && (
+        <FullLine>{`${t('SETTINGS-1-1-1', 'Sócio Nº')} ${spaced(person.MemberNumber)}`}</FullLine>
+      )}
       <div class="list">
         <UserProfilePicture />
-        <Row title={t('PROFILE-1-1', 'Dados Pessoais')} end={forward} onTap={() => go(PersonalData)} />
-        <Row title={t('FAVORITES-1-1', 'Favoritos')} end={forward} onTap={() => go(Favorites)} />
-        <Row title={t('PROFILE-3-1', 'Newsletters')} end={forward} onTap={() => go(Newsletters)} />
-        <Row title={t('NOTIFICATION-1-1', 'Notificações')} end={forward} onTap={() => go(Notification)} />
-        {card && <ZoltenBalance balance={card} AdmissionOn={person?.AdmitionOn ?? nullDate} />}
+        {card && <ZoltenBalance balance={card} AdmissionOn={person.AdmitionOn} />}
         {hasScreen(Opt_Movements) && (
           <Row
             title={t('Transaccoes-1-3', 'Movimentos')}
@@ -50,6 +62,9 @@ export default function Settings() {
             onTap={() => go(Opt_Movements, { OverdueInstalments })}
           />
         )}
+        {inner.map(({ text, to }) => (
+          <Row key={to.name} title={text()} end={forward} onTap={() => go(to)} />
+        ))}
         <Row
           title={t('SETTINGS-2-1', 'Consentimentos')}
           detail={t('SETTINGS-2-2', 'Abre a página do clube')}

@@ -52,6 +52,16 @@ it('sends the whole set after each change, players before sports, and finds it a
   )
 })
 
+it('keeps a mark that was made while the club was still telling the older ones', async () => {
+  await LoadFavorites()
+  const before = (await marked()).length
+  const refresh = LoadFavorites()
+  await Promise.all([refresh, UpdatePlayerFavorite((await player('Tinoco')).Id)])
+  expect(await marked()).toHaveLength(before + 1)
+  await LoadFavorites()
+  expect(await marked()).toHaveLength(before + 1)
+})
+
 it('turns a mark back that the club has not taken', async () => {
   await LoadFavorites()
   const before = await marked()

@@ -1,6 +1,7 @@
 /** The member's favourite players and sports. They are marks in the tables, and go to the club as one set. */
 import { ApiV_versionUsersMeFavoritesPost, ApiV_versionUsersMeGet, type Favorites } from '../common/account/endpoints'
 import { callInLanguage } from '../common/language'
+import { ownChanges } from '../common/own_changes'
 import { callAsMember } from '../common/sign_in'
 import { sync } from '../common/sync'
 import { type Database, find, first, transaction } from '../core_service/database'
@@ -28,11 +29,15 @@ const GetSports = () =>
     return true
   })
 
+const changes = ownChanges()
+
 /** Marks what the club knows as the member's favourites, whatever was marked here. */
 const takeMarks = () =>
   sync('Partners.TakeFavorites', async write => {
+    const isNewest = changes.watch()
     const { Response } = await callAsMember('TakeFavorites', ApiV_versionUsersMeGet, {})
     await write(async database => {
+      if (!isNewest()) return
       const players = await database.find(select(PLAYER))
       const sports = await database.find(select(SPORT))
       await database.saveAll(
@@ -93,12 +98,13 @@ const flipSport = (Id: number) => async (database: Database) => {
 }
 
 /** Turns a mark round at once, and back again if the club does not take it; answers whether it has. */
-const update = (flip: typeof flipPlayer) => async (Id: number) => {
-  await transaction(flip(Id))
-  const isTaken = await PostAllFavorites()
-  if (!isTaken) await transaction(flip(Id))
-  return isTaken
-}
+const update = (flip: typeof flipPlayer) => (Id: number) =>
+  changes.send(async () => {
+    await transaction(flip(Id))
+    const isTaken = await PostAllFavorites()
+    if (!isTaken) await transaction(flip(Id))
+    return isTaken
+  })
 
 export const UpdatePlayerFavorite = update(flipPlayer)
 export const UpdateSportFavorite = update(flipSport)

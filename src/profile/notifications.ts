@@ -78,6 +78,7 @@ async function report(write: typeof transaction, OneSignalUserId: string, IsFrom
     IsFromLogin,
   })
   const known = new Map(TagListToUpdate.map(({ Tag }) => [Tag.Key, Tag.Value === 'True']))
+  if (known.size === 0) return true
   await write(async database => {
     const topics = await database.find(select(NOTIFICATION, sql`where ${NOTIFICATION.Tag} in ${[...known.keys()]}`))
     const chosen = topics.map(topic => ({ ...topic, IsSelected: known.get(topic.Tag) ?? false }))
