@@ -35,6 +35,9 @@ export default function Favorites() {
   const [isComplete, setComplete] = useState(false)
   const refresh = useSync(async () => setComplete(await LoadFavorites()))
 
+  // Without a connection, what the phone has is there to be looked at.
+  const isMissing = isOnline.value ? !isComplete : players.rows.length === 0
+
   const choose = (update: (Id: number) => Promise<boolean>) => async (Id: number) => {
     if (!isOnline.value || !isComplete) return
     if (!(await update(Id))) tell(t('FAVORITES-1-4', 'O clube não guardou o favorito. Tenta de novo.'), 'error')
@@ -44,7 +47,7 @@ export default function Favorites() {
 
   return (
     <Layout heading={t('FAVORITES-1-1', 'Favoritos')} onBack={() => back(Settings)}>
-      {isOnline.value && !isComplete ? (
+      {isMissing ? (
         refresh.isOver ? (
           <NotLoaded onAgain={refresh.again} />
         ) : (
