@@ -6,11 +6,13 @@ import {
   Sync_TeamLogoBinary,
   URLProperty,
 } from '../../src/common/endpoints'
+import { price } from '../../src/common/formats'
 import { matches } from '../matches/season'
 import { quelmar } from '../matches/teams'
 import { answer } from '../server/answers'
 import { page, pageAt } from '../server/pages'
 import { addressOf } from '../server/security'
+import { priceOf, products } from '../store/catalogue'
 import { seatsToRenew } from '../wallet/passes'
 
 const site = '/site'
@@ -69,12 +71,12 @@ const pages: Record<string, (request: Request) => SitePage> = {
   }),
   '/loja/produtos': () => ({
     title: 'Loja',
-    text: 'Tudo o que se veste na bancada.',
-    offers: [
-      ['Camisola principal', 'Do S ao XXL', '89,90 €'],
-      ['Cachecol Farol', 'Lã, 150 cm', '17,50 €'],
-      ['Boné da foz', 'Tamanho único', '19,90 €'],
-    ],
+    text: 'Tudo o que se veste na bancada, e o que fica bem em casa.',
+    offers: products.map(product => [
+      product.title[0],
+      `Sócio ${price(priceOf(product, true))}`,
+      price(priceOf(product, false)),
+    ]),
   }),
   '/loja/encomendas/portes-de-envio': () => ({
     title: 'Portes de envio',

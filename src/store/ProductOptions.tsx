@@ -36,26 +36,30 @@ export function ProductOptions({ product, choice, onChoice, isSizeMissing }: Pro
         </Chips>
       )}
       {sizes.length > 0 && (
-        <div class="product-options-sizes">
-          <Chips
-            label={t('STORE-3-9', 'Tamanho')}
-            error={isSizeMissing ? t('STORE-3-10', 'Escolhe o teu tamanho.') : undefined}
-          >
-            {sizes.map(variant => (
-              <Chip
-                key={variant.Size}
-                selected={variant.Size === choice.size}
-                soldOut={!canBeOrdered(product, variant)}
-                onTap={() => onChoice(afterSizeTap(choice, variant.Size))}
-              >
-                {variant.Size}
-              </Chip>
-            ))}
-          </Chips>
-          <button type="button" class="text-link small" onClick={() => openShop('/loja/ajuda/guia-tamanhos')}>
-            {t('SHOP-2-2-4', 'Guia de Tamanhos')}
-          </button>
-        </div>
+        <Chips
+          label={t('STORE-3-9', 'Tamanho')}
+          error={isSizeMissing ? t('STORE-3-10', 'Escolhe o teu tamanho.') : undefined}
+          help={
+            <button
+              type="button"
+              class="text-link small product-options-guide"
+              onClick={() => openShop('/loja/ajuda/guia-tamanhos')}
+            >
+              {t('SHOP-2-2-4', 'Guia de Tamanhos')}
+            </button>
+          }
+        >
+          {sizes.map(variant => (
+            <Chip
+              key={variant.Size}
+              selected={variant.Size === choice.size}
+              soldOut={!canBeOrdered(product, variant)}
+              onTap={() => onChoice(afterSizeTap(choice, variant.Size))}
+            >
+              {variant.Size}
+            </Chip>
+          ))}
+        </Chips>
       )}
     </>
   )

@@ -17,15 +17,18 @@ const starsInWords = (count: number) =>
 /** A rating of one to five stars. */
 export function ProductStarPoints({ Points, size = 14, OnChangeStar }: ProductStarPointsProps) {
   const given = starSteps.indexOf(Points) + 1
-  const star = (number: number) => <Icon key={number} name={number <= given ? 'starFull' : 'star'} size={size} />
-  const numbers = starSteps.map((_, index) => index + 1)
   if (!OnChangeStar) {
+    // A shelf of the store has three hundred of them, which would be slow to draw one by one.
     return (
-      <span class="product-star-points" role="img" aria-label={starsInWords(given)}>
-        {numbers.map(star)}
-      </span>
+      <span
+        class="product-star-points-row"
+        role="img"
+        aria-label={starsInWords(given)}
+        style={{ '--star': `${size}px`, '--given': given }}
+      />
     )
   }
+  const numbers = starSteps.map((_, index) => index + 1)
   return (
     <span class="product-star-points">
       {numbers.map(number => (
@@ -37,7 +40,7 @@ export function ProductStarPoints({ Points, size = 14, OnChangeStar }: ProductSt
           aria-pressed={number === given}
           onClick={() => OnChangeStar(number)}
         >
-          {star(number)}
+          <Icon name={number <= given ? 'starFull' : 'star'} size={size} />
         </button>
       ))}
     </span>

@@ -11,7 +11,6 @@ import { go, note, noted } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { Button } from '../widgets/Button'
 import { Empty } from '../widgets/Empty'
-import { Grid } from '../widgets/Grid'
 import { Html } from '../widgets/Html'
 import { Icon, type IconName } from '../widgets/Icon'
 import { Layout } from '../widgets/Layout'
@@ -90,7 +89,7 @@ export default function StoreList() {
       {shelves?.advert && <Html text={shelves.advert} />}
       {!shelves && (load.isOver ? <NotLoaded onAgain={load.again} /> : <Placeholder rows={3} height={269} />)}
       {shelves?.items.length === 0 && <Empty title={t('STORE-1-7', 'A loja está a mudar as prateleiras.')} />}
-      {shelves && <Grid narrowest={150}>{shelves.items.map(draw)}</Grid>}
+      {shelves && <div class="store-shelves">{shelves.items.map(draw)}</div>}
       {shelves && <AboutStore />}
     </Layout>
   )

@@ -14,11 +14,22 @@ interface ButtonProps {
   readonly children: ComponentChildren
 }
 
+/** The light of the crest turns over a button until its work is done. */
+const LoadingSvg = () => (
+  <span class="button-loading">
+    <svg viewBox="-1 -1 60 60" height="30" aria-hidden="true">
+      <circle cx="29" cy="29" r="15.3" fill="none" stroke="currentColor" stroke-width="9.3" />
+      <path d="M29 29l27 13a30 30 0 0 1-11 14z" />
+    </svg>
+  </span>
+)
+
 export function Button({ kind = 'main', type = 'button', icon, disabled, busy, onTap, children }: ButtonProps) {
   return (
     <button type={type} class={`button ${kind}`} disabled={disabled || busy} aria-busy={busy} onClick={onTap}>
       {icon && <Icon name={icon} />}
       {children}
+      {busy && <LoadingSvg />}
     </button>
   )
 }

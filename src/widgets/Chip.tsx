@@ -19,14 +19,17 @@ interface ChipsProps {
   readonly label: string
   /** One sentence on what is missing. */
   readonly error?: string | undefined
+  /** What helps with the choice, on the line of the label. */
+  readonly help?: ComponentChildren
   readonly children: ComponentChildren
 }
 
 /** Chips that answer one question, under its label. */
-export const Chips = ({ label, error, children }: ChipsProps) => (
+export const Chips = ({ label, error, help, children }: ChipsProps) => (
   <fieldset class="chips">
     <legend>{label}</legend>
-    {children}
+    {help}
+    <div class="chips-row">{children}</div>
     {error && (
       <p class="chips-error" role="alert">
         <Icon name="warning" size={20} />
