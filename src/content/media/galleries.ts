@@ -30,7 +30,7 @@ export function mediaOf({ TagKey, GameId, TypeMedia }: WantedMedia, limit: numbe
 type Page = Partial<Pick<RecordOf<(typeof Sync_MediaGalleries)['inputs']>, 'GameId' | 'Tag' | 'OlderThan' | 'MaxCount'>>
 
 /** Brings one page of galleries and videos to the device. */
-const LocalSync_Media = (page: Page) =>
+export const LocalSync_Media = (page: Page) =>
   diffSync('Sync.LocalSync_Media', Sync_MediaGalleries, page, (database, { Media }) =>
     saveChanged(database, MEDIA, Media),
   )
