@@ -27,6 +27,8 @@ async function drag(on: Locator, right: number, down: number): Promise<void> {
   ] as const) {
     await touch.send('Input.dispatchTouchEvent', { type, touchPoints: [...touchPoints] })
   }
+  // A session that stays open believes itself online, and makes the page believe it after a reload.
+  await touch.detach()
 }
 
 export const swipe = (on: Locator, way: 'left' | 'right'): Promise<void> => drag(on, way === 'left' ? -150 : 150, 0)

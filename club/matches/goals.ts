@@ -58,3 +58,6 @@ export const goals: Readonly<Record<string, readonly Goal[]>> = {
     ['Tomé Varela', 62],
   ],
 }
+
+/** When the other team scored in the match that is played here. */
+export const theirGoals: Readonly<Record<string, readonly number[]>> = { 'sr:match:4115': [22] }

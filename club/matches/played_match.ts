@@ -99,6 +99,9 @@ for (const path of ['/live', '/live/']) {
 
 answer(SportsHubURL, () => ({ URL: addressOf('LIVE_HUB', '/live') }))
 
+/** What the clock in the stadium shows. */
+export const playedMinute = (): number => status().matchTime
+
 /** "Quelmar 1–1 Vilarém, 45′" */
 export function standing(): string {
   const { homeScore, awayScore, matchTime } = status()

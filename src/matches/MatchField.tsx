@@ -49,7 +49,7 @@ function Clock({ live, now }: { readonly live: LiveMatch; readonly now: Date }) 
 }
 
 /** What stands beside the competition: when it is, or how far it has come. */
-function When({ match: { kickOff, isTimeOpen }, course: { state, live, now } }: MatchAndCourse) {
+export function When({ match: { kickOff, isTimeOpen }, course: { state, live, now } }: MatchAndCourse) {
   if (state === STATE.live) return live ? <Clock live={live} now={now} /> : null
   if (isOver(state)) return <span>{state === STATE.ended ? t('MATCH_CENTER-3-4', 'Final') : dayAndMonth(kickOff)}</span>
   if (dayText(kickOff) === dayText(now)) return <Plate>{t('MATCH_CENTER-3-5', 'Hoje')}</Plate>
@@ -57,7 +57,7 @@ function When({ match: { kickOff, isTimeOpen }, course: { state, live, now } }: 
   return <span class="match-field-soft">{isTimeOpen ? weekday : `${weekday}, ${timeText(kickOff)}`}</span>
 }
 
-interface MatchAndCourse {
+export interface MatchAndCourse {
   readonly match: ShownMatch
   readonly course: Course
 }

@@ -4,6 +4,7 @@ import {
   AssemblyRegistration,
   AssemblyVoting,
   Classification,
+  GameDetails,
   GamesList,
   Homescreen,
   Language,
@@ -89,7 +90,7 @@ export const barItems: readonly BarItem[] = [
     text: () => t('MENU-1-5', 'Jogos'),
     icon: 'ball',
     to: GamesList,
-    inner: [PlantelList, PlantelDetails, Classification],
+    inner: [GameDetails, PlantelList, PlantelDetails, Classification],
   },
   {
     text: () => t('MENU-1-7', 'Carteira'),

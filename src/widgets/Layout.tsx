@@ -10,6 +10,8 @@ import { PullToRefresh } from './touch/PullToRefresh'
 interface LayoutProps {
   /** The name of the screen. */
   readonly heading: ComponentChildren
+  /** Names to choose from; they stand in the place of the heading, which is then only heard. */
+  readonly names?: ComponentChildren
   /** Inner screens show a back arrow; the main areas, which have none, the crest. */
   readonly onBack?: () => void
   /** Up to two `IconButton`s at the right of the header. */
@@ -24,14 +26,19 @@ interface LayoutProps {
 }
 
 /** What every screen returns. Text and lists keep the page's margin; `class="edge-to-edge"` reaches the edges. */
-export function Layout({ heading, onBack, actions, children, footer, overlay, onPullToRefresh }: LayoutProps) {
+export function Layout({ heading, names, onBack, actions, children, footer, overlay, onPullToRefresh }: LayoutProps) {
   const content = <main class="content">{children}</main>
   return (
     <div class="screen">
       <header class="header">
         <ReturnBar
           left={onBack ? <IconButton icon="back" label={t('WIDGETS-BACK', 'Voltar')} onTap={onBack} /> : <Crest />}
-          title={<h1>{heading}</h1>}
+          title={
+            <>
+              <h1 class={names ? 'heard' : undefined}>{heading}</h1>
+              {names}
+            </>
+          }
           right={actions}
           borderBottom={false}
         />

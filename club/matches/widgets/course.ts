@@ -1,6 +1,7 @@
 /** What has happened in a match, and the same in figures. */
 import { STATE } from '../../../src/core_service/tables'
-import { goals } from '../goals'
+import { goals, theirGoals } from '../goals'
+import { playedMinute } from '../played_match'
 import type { Match } from '../season'
 import { quelmar, type Team } from '../teams'
 import { type Footballer, lineUpOf, playersOf } from './people'
@@ -26,7 +27,9 @@ function goalsOf(match: Match, team: Team): Happening[] {
   const known = team === quelmar ? (goals[match.id] ?? []) : []
   const count = match.score?.[team === match.home ? 0 : 1] ?? 0
   return Array.from({ length: count }, (_, index) => {
-    const [name, minute = ((numberOf(match) * 7 + index * 31) % 86) + 3] = known[index] ?? []
+    const [name, ourMinute] = known[index] ?? []
+    const seen = ourMinute ?? (team === quelmar ? undefined : theirGoals[match.id]?.[index])
+    const minute = seen ?? ((numberOf(match) * 7 + index * 31) % 86) + 3
     const player = playersOf(team).find(player => player.name === name) ?? pick(scorers, numberOf(match) + index * 2)
     const others = scorers.filter(other => other !== player)
     return { minute, kind: 'goal', team, player, other: pick(others, numberOf(match) + index) }
@@ -57,11 +60,13 @@ function cardsOf(match: Match, team: Team): Happening[] {
   }))
 }
 
-/** The latest first; nothing before the match has begun. */
+/** The latest first; nothing before the match has begun, and nothing that is still to come. */
 export function courseOf(match: Match): Happening[] {
   if (!hasBegun(match)) return []
+  const now = match.state === STATE.live ? playedMinute() : Number.POSITIVE_INFINITY
   return [match.home, match.away]
     .flatMap(team => [...goalsOf(match, team), ...changesOf(match, team), ...cardsOf(match, team)])
+    .filter(({ minute, kind }) => kind === 'goal' || minute <= now)
     .sort((one, other) => other.minute - one.minute)
 }
 

@@ -43,6 +43,9 @@ const formations: readonly (readonly (readonly number[])[])[] = [
   [[9], [11, 10, 7], [6, 8], [3, 5, 4, 2], [1]],
 ]
 
+/** Who waits beside the pitch, the second keeper first. */
+const bench = [12, 13, 17, 14, 16, 18, 15]
+
 export interface LineUp {
   /** "4-3-3" */
   readonly formation: string
@@ -52,9 +55,10 @@ export interface LineUp {
 
 export function lineUpOf(team: Team): LineUp {
   const players = playersOf(team)
+  const withNumbers = (numbers: readonly number[]) =>
+    numbers.flatMap(number => players.filter(player => player.number === number))
   const order = formations[teams.indexOf(team) % formations.length] ?? []
-  const lines = order.map(line => line.flatMap(number => players.filter(player => player.number === number)))
-  const beginning = lines.flat()
+  const lines = order.map(withNumbers)
   return {
     formation: order
       .slice(0, -1)
@@ -62,6 +66,6 @@ export function lineUpOf(team: Team): LineUp {
       .map(({ length }) => length)
       .join('-'),
     lines,
-    substitutes: players.filter(player => !beginning.includes(player)).slice(0, 7),
+    substitutes: withNumbers(bench),
   }
 }

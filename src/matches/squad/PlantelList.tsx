@@ -34,7 +34,7 @@ export default function PlantelList() {
         >
           {({ PositionExtId, PositionName, PlayerInPositionList }) => (
             <Expandable key={PositionExtId} heading={PositionName} isOpen>
-              <Grid>
+              <Grid narrowest={80}>
                 {PlayerInPositionList.map(player => (
                   <PlayersItem key={player.ExternalId} player={player} onTap={() => open(player)} />
                 ))}

@@ -1,0 +1,54 @@
+import { expect, it } from 'vitest'
+import { startApp } from './app'
+import { signIn, swipe, tap } from './hands'
+
+const app = await startApp()
+
+it('leads through the tournaments by finger and keyboard, into a match, and to the results without a connection', async () => {
+  const phone = await app.newPhone()
+  const page = await app.open('/QMR/GamesList', phone)
+  await signIn(page)
+  const names = page.getByRole('navigation', { name: 'Provas' })
+  const match = (opponent: string) =>
+    page.getByRole('tabpanel', { name: 'Todos' }).getByRole('button', { name: opponent })
+  await match('Castro Luzim').waitFor()
+
+  await swipe(names, 'left')
+  await match('Lagomar').waitFor()
+  await names.getByRole('button', { name: 'Taça do Farol' }).focus()
+  await page.keyboard.press('Enter')
+  await match('Serralume').waitFor()
+  await swipe(names, 'left')
+  await swipe(names, 'right')
+  await match('Lagomar').waitFor()
+  await swipe(names, 'right')
+
+  // Behind the card; who comes there with the keyboard opens it.
+  const card = page.getByRole('article').filter({ has: page.getByRole('button', { name: 'Castro Luzim' }) })
+  await card.getByRole('button', { name: 'Castro Luzim' }).focus()
+  for (const _ of ['Videos', 'Noticias', 'Detalhes']) await page.keyboard.press('Tab')
+  await expect.poll(async () => (await match('Castro Luzim').boundingBox())?.x).toBeLessThan(-200)
+  await page.keyboard.press('Enter')
+  await page.getByRole('heading', { name: 'Quelmar – Castro Luzim' }).waitFor()
+  const shown = page.getByRole('tabpanel')
+  await shown.getByText('Golo de Rui Penedo').waitFor()
+  await page.getByRole('tab', { name: 'Estatísticas' }).click()
+  await shown.getByText('Posse de bola').waitFor()
+  await page.getByRole('tab', { name: 'Formações' }).click()
+  await shown.locator('label', { hasText: 'Castro Luzim' }).click()
+  await expect.poll(() => shown.getByText('Fontinha').isVisible()).toBe(false)
+  await page.getByRole('tab', { name: 'Últimas' }).click()
+  await shown
+    .getByRole('button', { name: /Castro Luzim/ })
+    .first()
+    .waitFor()
+  await tap(page, 'Voltar')
+
+  await page.evaluate(() => navigator.serviceWorker.ready)
+  await phone.setOffline(true)
+  await page.reload()
+  await match('Castro Luzim').waitFor()
+  await expect.poll(() => card.getByRole('button', { name: 'Evento' }).isDisabled()).toBe(true)
+  await tap(page, 'Mostrar Tudo')
+  await match('Montefoz').first().waitFor()
+})

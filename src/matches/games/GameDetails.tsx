@@ -1,0 +1,39 @@
+import './GameDetails.css'
+import { GamesList, Homescreen, type GameDetails as route } from '../../common/routes'
+import { useSync } from '../../common/use_sync'
+import { useFirst } from '../../core_service/live'
+import { back, type InputsOf } from '../../runtime/router'
+import { t } from '../../runtime/texts'
+import { Layout } from '../../widgets/Layout'
+import { NotLoaded } from '../../widgets/NotLoaded'
+import { Placeholder } from '../../widgets/Placeholder'
+import { LocalSync_MatchById } from '../sync'
+import { GameTabs } from './GameTabs'
+import { MatchHero_New } from './MatchHero_New'
+import { gameOf } from './queries'
+
+/** One match: how it stands, and all that is told of it. */
+export default function GameDetails({ ExternalGameId, FromHomepage }: InputsOf<typeof route>) {
+  const refresh = useSync(() => LocalSync_MatchById(ExternalGameId))
+  const game = useFirst(gameOf(ExternalGameId))
+  const TournamentId = game?.GAME_NEW.TournamentId ?? ''
+  const name = game ? `${game.Home.Abbreviation} – ${game.Away.Abbreviation}` : t('MATCH_CENTER-2-10', 'Jogo')
+  return (
+    <Layout
+      heading={name}
+      onBack={() => (FromHomepage ? back(Homescreen) : back(GamesList, { TournamentId }))}
+      onPullToRefresh={refresh.again}
+    >
+      {game ? (
+        <>
+          <MatchHero_New game={game} tournament={game.TOURNAMENT_NEW.Name} />
+          <GameTabs key={ExternalGameId} game={game.GAME_NEW} />
+        </>
+      ) : refresh.isOver ? (
+        <NotLoaded onAgain={refresh.again} />
+      ) : (
+        <Placeholder rows={3} height={120} />
+      )}
+    </Layout>
+  )
+}

@@ -1,0 +1,57 @@
+import './GameStories.css'
+import { useState } from 'preact/hooks'
+import { useSync } from '../../common/use_sync'
+import { LocalSync_Media, mediaOf } from '../../content/media/galleries'
+import { openMedia } from '../../content/media/opening'
+import { NewsEntry } from '../../content/news/NewsEntry'
+import { askedFor, newsOf } from '../../content/news/queries'
+import { LocalSync_PressRelease } from '../../content/news/sync'
+import { useLive } from '../../core_service/live'
+import { t } from '../../runtime/texts'
+import { Chip } from '../../widgets/Chip'
+import { List } from '../../widgets/List'
+import { MediaTile } from '../../widgets/MediaTile'
+
+const mostNews = 10
+const mostMedia = 30
+
+/** What the club tells of a match: its news, or its videos and photos. */
+export function GameStories({ GameId }: { readonly GameId: string }) {
+  const [hasMedia, showMedia] = useState(false)
+  useSync(() =>
+    Promise.all([
+      LocalSync_PressRelease({ ...askedFor('MATCH', GameId), MaxCount: mostNews }),
+      LocalSync_Media({ GameId, MaxCount: mostMedia }),
+    ]),
+  )
+  const news = useLive(newsOf('MATCH', GameId, mostNews))
+  const media = useLive(mediaOf({ TagKey: 'GAME', GameId, TypeMedia: '' }, mostMedia))
+  const empty = t('CONTENT-1-1', 'Sem conteúdo disponível')
+  return (
+    <div class="stack">
+      <div class="game-stories-choice">
+        <Chip selected={!hasMedia} onTap={() => showMedia(false)}>
+          {t('MENU-1-2', 'Notícias')}
+        </Chip>
+        <Chip selected={hasMedia} onTap={() => showMedia(true)}>
+          {t('MENU-1-3', 'Vídeos e fotos')}
+        </Chip>
+      </div>
+      {hasMedia ? (
+        <List of={media} empty={empty}>
+          {item => (
+            <MediaTile
+              key={item.Id}
+              item={item}
+              onTap={() => openMedia(item, { OriginPage: 'GameDetails', TagKey: 'GAME', GameId, GameName: '' })}
+            />
+          )}
+        </List>
+      ) : (
+        <List of={news} empty={empty}>
+          {article => <NewsEntry key={article.Id} article={article} CategoryExtId="" />}
+        </List>
+      )}
+    </div>
+  )
+}

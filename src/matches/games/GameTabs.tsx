@@ -1,0 +1,64 @@
+import { useState } from 'preact/hooks'
+import { ourTeam } from '../../common/settings'
+import type { GAME_NEWRec } from '../../core_service/tables'
+import { STATE } from '../../core_service/tables'
+import { t } from '../../runtime/texts'
+import { Tabs } from '../../widgets/Tabs'
+import { isOver } from '../match_state'
+import { SportsData } from '../sports_data/SportsData'
+import * as widgets from '../sports_data/widgets'
+import { GameStories } from './GameStories'
+
+/** The name of a tab; the first one has none of the club's. */
+export const GetTabTitle = (ActiveTab: number): string =>
+  ({
+    1: t('GAME_DETAILS-1-3', 'Estatísticas'),
+    2: t('GAME_DETAILS-1-4', 'Formações'),
+    3: t('GAME_DETAILS-1-5', 'Tops'),
+    4: t('GAME_DETAILS-1-6', 'Últimas'),
+  })[ActiveTab] ?? ''
+
+/** The provider's script serves until another screen asks for it under its own mark. */
+const marker = '11062237'
+
+/** What the provider of sports data and the club tell of a match. */
+export function GameTabs({
+  game: { Id, TournamentId, StateId, Vanue, TVTransmition },
+}: {
+  readonly game: GAME_NEWRec
+}) {
+  const [active, setActive] = useState(0)
+  const matchId = Id.replaceAll('sr:match:', '')
+  const about = { matchId, tournamentId: TournamentId, teamUid: ourTeam.replace('sr:competitor:', '') }
+  const data = (...shown: widgets.Widget[]) => <SportsData widgets={shown} about={about} marker={marker} />
+  const { teamInfo, statistics, headToHead, standings, scoringProbability } = widgets
+  const figures = isOver(StateId)
+    ? [teamInfo, statistics, headToHead, standings]
+    : [teamInfo, headToHead, standings, scoringProbability]
+  const contents = [
+    <>
+      <p class="game-details-place">{[Vanue, TVTransmition].filter(Boolean).join(' · ')}</p>
+      {StateId === STATE.notStarted ? (
+        <p>{t('GAME_DETAILS-2-2', 'O relato começa com o jogo.')}</p>
+      ) : (
+        data(widgets.tracker, widgets.commentary)
+      )}
+    </>,
+    data(...figures),
+    data(widgets.lineUps),
+    data(widgets.topLists),
+    <GameStories key="stories" GameId={Id} />,
+  ]
+  return (
+    <div class="game-details-tabs">
+      <Tabs
+        tabs={contents.map((content, tab) => ({
+          title: GetTabTitle(tab) || t('GAME_DETAILS-2-1', 'Ao minuto'),
+          content,
+        }))}
+        active={active}
+        onTabChange={setActive}
+      />
+    </div>
+  )
+}

@@ -1,0 +1,45 @@
+import { useState } from 'preact/hooks'
+import { GamesList as route } from '../../common/routes'
+import { useSync } from '../../common/use_sync'
+import { stateOfAll, useLive } from '../../core_service/live'
+import { go, type InputsOf } from '../../runtime/router'
+import { t } from '../../runtime/texts'
+import { Layout } from '../../widgets/Layout'
+import { NotLoaded } from '../../widgets/NotLoaded'
+import { Placeholder } from '../../widgets/Placeholder'
+import { GetClosestGame_New } from '../queries'
+import { LocalSync_Tournaments } from '../sync'
+import { tournaments } from './queries'
+import { TournamentGames } from './TournamentGames'
+import { TournamentNames } from './TournamentNames'
+
+/** The matches of one tournament; the others lie beside it. */
+export default function GamesList({ TournamentId }: InputsOf<typeof route>) {
+  const refresh = useSync(LocalSync_Tournaments)
+  const list = useLive(tournaments, { remember: 'tournaments' })
+  const closest = useLive(GetClosestGame_New(), { remember: 'closest-game' })
+  // What arrives while a person reads leads to no other tournament.
+  const [first, settle] = useState('')
+  const isKnown = stateOfAll(list, closest) !== 'waiting'
+  const nearest = isKnown ? closest.rows[0]?.TournamentId || list.rows[0]?.Id || '' : ''
+  if (!first && nearest) settle(nearest)
+  const current = TournamentId || first
+
+  return (
+    <Layout
+      heading={t('MENU-1-5', 'Jogos')}
+      names={
+        list.rows.length > 0 && (
+          <TournamentNames
+            tournaments={list.rows}
+            current={current}
+            onChoose={(Id, transition) => go(route, { TournamentId: Id }, { transition })}
+          />
+        )
+      }
+    >
+      {current && <TournamentGames key={current} TournamentId={current} />}
+      {!current && (refresh.isOver ? <NotLoaded onAgain={refresh.again} /> : <Placeholder rows={4} height={80} />)}
+    </Layout>
+  )
+}

@@ -1,0 +1,104 @@
+import './MatchItem_New.css'
+import { useRef } from 'preact/hooks'
+import { isOnline } from '../../common/connectivity'
+import { dayAndMonth } from '../../common/formats'
+import { STATE } from '../../core_service/tables'
+import { timeText } from '../../runtime/dates'
+import { t } from '../../runtime/texts'
+import { Icon, type IconName } from '../../widgets/Icon'
+import { TeamLogo } from '../../widgets/TeamLogo'
+import { useDrag } from '../../widgets/touch/drag'
+import { GoDetail, GoMedia, GoNews, SaveGameToCalendar } from './actions'
+import type { Game } from './list'
+import { followed, type Rest, restAfter, restingOffset } from './swipe_card'
+
+interface BackAction {
+  readonly icon: IconName
+  readonly label: () => string
+  readonly act: (game: Game) => unknown
+}
+
+const actions: readonly BackAction[] = [
+  { icon: 'play', label: () => t('MATCH_CENTER-1-2', 'Videos'), act: GoMedia },
+  { icon: 'news', label: () => t('MATCH_CENTER-1-3', 'Noticias'), act: GoNews },
+  { icon: 'pitch', label: () => t('MATCH_CENTER-2-3', 'Detalhes'), act: GoDetail },
+  { icon: 'calendar', label: () => t('MATCH_CENTER-1-7', 'Evento'), act: SaveGameToCalendar },
+]
+
+/** One team's line: its logo, and its goals once there are any. */
+function Side({ of, against, hasScore }: { of: Game['Home']; against: Game['Home']; hasScore: boolean }) {
+  const isBeaten = hasScore && of.Score < against.Score
+  return (
+    <span class={isBeaten ? 'match-item-side soft' : 'match-item-side'}>
+      <span class="match-item-team">{of.Abbreviation}</span>
+      <TeamLogo URL={of.Image} TeamAbbreviation={of.Abbreviation} size={22} />
+      {hasScore && <span class="match-item-goals">{of.Score}</span>}
+    </span>
+  )
+}
+
+interface MatchItemProps {
+  readonly game: Game
+  readonly rest: Rest
+  readonly onRest: (rest: Rest) => void
+  /** Shows once that there is something behind it. */
+  readonly isHint: boolean
+}
+
+/** A match in the list. Its face moves aside for what can be done with it. */
+export function MatchItem_New({ game, rest, onRest, isHint }: MatchItemProps) {
+  const { StateId, ScheduleTo, IsUnknowSchedule, Vanue, TVTransmition } = game.GAME_NEW
+  const hasScore = StateId !== STATE.notStarted
+  const face = useRef<HTMLButtonElement>(null)
+  const offset = useRef(0)
+  const width = () => face.current?.offsetWidth ?? 0
+  const place = (at: number | undefined) => {
+    if (!face.current) return
+    offset.current = at ?? restingOffset(rest, width())
+    face.current.style.translate = at === undefined ? '' : `${at}px`
+    face.current.classList.toggle('match-item-held', at !== undefined)
+    face.current.parentElement?.classList.toggle('match-item-rightwards', offset.current > 0)
+  }
+  const { handlers } = useDrag({
+    isPrivate: true,
+    follow: moved => place(followed(offset.current, restingOffset(rest, width()) + moved, width())),
+    release: moved => {
+      place(undefined)
+      onRest(restAfter(rest, moved, width()))
+    },
+  })
+
+  return (
+    <article class="match-item" data-rest={rest} {...handlers}>
+      <p class="match-item-notes small" aria-hidden={rest !== 'right'}>
+        <span>{Vanue}</span>
+        <span class="soft">{TVTransmition}</span>
+      </p>
+      <button
+        ref={face}
+        type="button"
+        class={isHint ? 'match-item-face match-item-hint' : 'match-item-face'}
+        onClick={() => (rest === 'closed' ? GoDetail(game) : onRest('closed'))}
+      >
+        <time class="match-item-day">{dayAndMonth(ScheduleTo)}</time>
+        <span class="match-item-sides">
+          <Side of={game.Home} against={game.Away} hasScore={hasScore} />
+          <Side of={game.Away} against={game.Home} hasScore={hasScore} />
+        </span>
+        {!hasScore && !IsUnknowSchedule && <span class="match-item-hour">{timeText(ScheduleTo)}</span>}
+      </button>
+      {/* Who walks through with the keyboard opens the card by it. */}
+      <div
+        class="match-item-actions"
+        onFocusIn={({ target }) => target instanceof Element && target.matches(':focus-visible') && onRest('left')}
+      >
+        {actions.map(({ icon, label, act }) => (
+          <button key={icon} type="button" disabled={!isOnline.value} onClick={() => act(game)}>
+            <Icon name={icon} size={20} />
+            <span>{label()}</span>
+          </button>
+        ))}
+      </div>
+    </article>
+  )
+}

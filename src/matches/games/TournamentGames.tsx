@@ -1,0 +1,101 @@
+import './TournamentGames.css'
+import { useEffect, useState } from 'preact/hooks'
+import { useSync } from '../../common/use_sync'
+import { change, first } from '../../core_service/database'
+import { type Live, useFirst, useLive } from '../../core_service/live'
+import { SETTING } from '../../core_service/tables'
+import { t } from '../../runtime/texts'
+import { Button } from '../../widgets/Button'
+import { List } from '../../widgets/List'
+import { Placeholder } from '../../widgets/Placeholder'
+import { Tabs } from '../../widgets/Tabs'
+import { GetClosestGame_New } from '../queries'
+import { LocalSync_MatchsByTournament } from '../sync'
+import { GoDetail } from './actions'
+import { type Choice, choices, type Game, listed } from './list'
+import { MatchHero_New } from './MatchHero_New'
+import { MatchItem_New } from './MatchItem_New'
+import { gamesOf } from './queries'
+import type { Rest } from './swipe_card'
+
+const titles = {
+  all: () => t('MATCH_CENTER-2-7', 'Todos'),
+  coming: () => t('MATCH_CENTER-2-8', 'Próximos'),
+  played: () => t('MATCH_CENTER-2-9', 'Resultados'),
+}
+
+/** Whether to show this once that the cards open. Asked when there is a card to show it with. */
+function useFirstVisit(hasCards: boolean): boolean {
+  const [isFirst, setFirst] = useState(false)
+  useEffect(() => {
+    if (!hasCards) return
+    first(SETTING).then(async ({ AnimateFirstTime }) => {
+      setFirst(AnimateFirstTime)
+      if (AnimateFirstTime) await change(SETTING, { AnimateFirstTime: false })
+    })
+  }, [hasCards])
+  return isFirst
+}
+
+/** The match of a tournament that matters now, and the others below it. */
+export function TournamentGames({ TournamentId }: { readonly TournamentId: string }) {
+  const refresh = useSync(() => LocalSync_MatchsByTournament(TournamentId))
+  const games = useLive(gamesOf(TournamentId), { remember: 'games' })
+  const closest = useFirst(GetClosestGame_New(TournamentId))
+  const [tab, setTab] = useState(0)
+  const [isWhole, showAll] = useState(false)
+  const [opened, open] = useState<{ readonly id: string; readonly rest: Rest }>()
+  const isFirstVisit = useFirstVisit(games.rows.length > 0)
+  const top = games.rows.find(({ GAME_NEW }) => GAME_NEW.Id === closest?.Id)
+
+  const show = (rows: readonly Game[]) => {
+    const live: Live<Game> = { state: games.state, rows }
+    const empty = refresh.isOver ? t('CONTENT-1-1', 'Sem conteúdo disponível') : <Placeholder rows={4} height={80} />
+    return (
+      <List of={live} empty={empty}>
+        {game => {
+          const { Id } = game.GAME_NEW
+          return (
+            <MatchItem_New
+              key={Id}
+              game={game}
+              rest={opened?.id === Id ? opened.rest : 'closed'}
+              onRest={rest => open({ id: Id, rest })}
+              isHint={isFirstVisit && game === rows[0]}
+            />
+          )
+        }}
+      </List>
+    )
+  }
+
+  const rowsOf = (choice: Choice, whole: boolean) => listed(games.rows, closest?.Id ?? '', choice, whole)
+  const lists = choices.map((choice, index) => rowsOf(choice, isWhole && index === tab))
+  const hasMore = (lists[tab]?.length ?? 0) < rowsOf(choices[tab] ?? 'all', true).length
+  return (
+    <>
+      {top && <MatchHero_New game={top} onTap={() => GoDetail(top)} />}
+      <div class="tournament-games">
+        <Tabs
+          tabs={choices.map((choice, index) => ({ title: titles[choice](), content: show(lists[index] ?? []) }))}
+          active={tab}
+          onTabChange={active => {
+            setTab(active)
+            showAll(false)
+          }}
+        />
+      </div>
+      {hasMore && (
+        <Button
+          kind="quiet"
+          onTap={() => {
+            showAll(true)
+            scrollTo({ top: 0, behavior: 'smooth' })
+          }}
+        >
+          {t('MATCH_CENTER-1-1', 'Mostrar Tudo')}
+        </Button>
+      )}
+    </>
+  )
+}
