@@ -19,12 +19,13 @@ function left(): string[] {
   return entities.flatMap(({ name }, index) => (counts[index]?.rows[0]?.[0] ? [name] : [])).sort()
 }
 
-const content = [
-  ...['GAME_NEW', 'KEYMESSAGE', 'KEYMESSAGEBINARY', 'LASTEST', 'MEDIA', 'MEDIAGALLERY', 'NEWSBINARY', 'NEWSMESSAGE'],
-  ...['PRESSRELEASE_NEW', 'SPORT_NEW', 'TAG_NEW', 'TEAMBINARY', 'TEAM_NEW', 'TIMELINE', 'TOURNAMENT_NEW'],
+const written = [
+  ...['KEYMESSAGE', 'KEYMESSAGEBINARY', 'MEDIA', 'MEDIAGALLERY', 'NEWSBINARY', 'NEWSMESSAGE'],
+  ...['PRESSRELEASE_NEW', 'TAG_NEW', 'TIMELINE'],
 ]
-const phone = ['BROWSER', 'LANGUAGE']
-const contacts = ['CONTACTFREQUENT', 'CONTACTREGISTER', 'CONTACTUSER']
+const matches = ['GAME_NEW', 'LASTEST', 'SPORT_NEW', 'TEAMBINARY', 'TEAM_NEW', 'TOURNAMENT_NEW']
+const phone = ['BROWSER', 'CONTACTUSER', 'LANGUAGE']
+const sharing = ['CONTACTFREQUENT', 'CONTACTREGISTER']
 const members = ['ADDRESS', 'BINARY', 'CONTACT', 'COUNTRY', 'MEMBER', 'MEMBERBALANCE', 'SETTING', 'TICKET', 'TOKEN']
 const passes = ['NEWSLETTER', 'NOTIFICATION', 'VANTIX', 'VANTIXEVENT']
 
@@ -43,7 +44,7 @@ beforeEach(async () => {
 test('signs out on the device even if the club can’t be reached, and says so', async () => {
   club.mockResolvedValue(new Response(null, { status: 503 }))
   await UserLogout()
-  expect(left()).toEqual([...content, ...phone].sort())
+  expect(left()).toEqual([...written, ...matches, ...phone].sort())
   expect(localStorage.clear).toHaveBeenCalled()
   expect(isSignedIn.value).toBe(false)
   expect(message.value?.text).toContain('Não foi possível avisar o clube')
@@ -61,7 +62,7 @@ test('what was on its way when the member signed out is not written', async () =
 test('clearing the device keeps the phone’s contacts, and its silence', async () => {
   await change(SETTING, { SendNotification: false })
   await DeleteAllData()
-  expect(left()).toEqual([...content, ...phone, ...contacts].sort())
+  expect(left()).toEqual([...written, ...matches, ...phone, ...sharing].sort())
   expect(await find(select(SETTING))).toMatchObject([{ SendNotification: false }])
 })
 
@@ -69,7 +70,7 @@ test('another language replaces what was written in the old one, and nothing of 
   await save(ADDRESS, blank(ADDRESS, { Address: 'Of a partner' }))
   await change(SETTING, { Language: 'en-US' })
   await DeleteAllDataByLanguage('en-US')
-  expect(left()).toEqual([...members, ...passes, ...phone, ...contacts].sort())
+  expect(left()).toEqual([...members, ...passes, ...matches, ...phone, ...sharing].sort())
   expect(await find(select(ADDRESS))).toHaveLength(1)
   expect((await find(select(REGION))).map(({ Name }) => Name)).toContain('Setúbal')
 })

@@ -19,7 +19,7 @@ import {
   VANTIX,
   VANTIXEVENT,
 } from '../core_service/tables'
-import { contentTables, phoneContactTables, wipedTables } from '../core_service/tables/wiped'
+import { sharingTables, wipedTables, writtenTables } from '../core_service/tables/wiped'
 import { guarded } from '../runtime/errors'
 import { blank } from '../runtime/record'
 import { GetDefaultLang, rememberLanguage, SetLanguage } from './language'
@@ -78,13 +78,13 @@ const cache = wipedTables.filter(table => !membersTables.includes(table))
 /** Without countries and regions the rest works all the same. */
 export const fillPlaces = () => guarded('Bootstrap.SyncBootstrap', undefined, SyncBootstrap)
 
-/** Removes all that has to do with a person, who then signs in anew; a sign-out takes the phone's contacts, too. */
+/** Removes all that has to do with a person, who then signs in anew; a sign-out takes along whom they shared with, too. */
 export async function DeleteAllData(Islogout = false): Promise<void> {
   const { Language } = await GetDefaultLang()
   await transaction(async database => {
     wipes++
     const { SendNotification } = await database.first(SETTING)
-    for (const table of [...wipedTables, ...(Islogout ? phoneContactTables : [])]) await database.removeAll(table)
+    for (const table of [...wipedTables, ...(Islogout ? sharingTables : [])]) await database.removeAll(table)
     // The phone keeps its language, and stays silent if it was, whoever signs in next.
     await database.save(SETTING, blank(SETTING, { Language, SendNotification }))
   })
@@ -99,6 +99,6 @@ export async function DeleteAllData(Islogout = false): Promise<void> {
 /** Changes the app's language and removes what was loaded in the old one. */
 export async function DeleteAllDataByLanguage(Language: string): Promise<void> {
   SetLanguage(Language)
-  await emptyCache([...cache, ...contentTables, REGION])
+  await emptyCache([...cache, ...writtenTables, REGION])
   await fillPlaces()
 }

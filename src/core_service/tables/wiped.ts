@@ -27,13 +27,13 @@ const matches: Table[] = [GAME_NEW, TEAM_NEW, TOURNAMENT_NEW, SPORT_NEW, LASTEST
 const news: Table[] = [PRESSRELEASE_NEW, NEWSMESSAGE, TIMELINE, NEWSBINARY]
 const media: Table[] = [KEYMESSAGE, KEYMESSAGEBINARY, MEDIA, MEDIAGALLERY, TAG_NEW]
 
-/** Kept, for it is the same for everybody; but it is written in the app's language. */
-export const contentTables = [...matches, ...news, ...media]
+/** The same for everybody, but written in the app's language. */
+export const writtenTables = [...news, ...media]
 
-/** The phone's contacts stay as long as somebody is signed in. */
-export const phoneContactTables: readonly Table[] = [CONTACTUSER, CONTACTREGISTER, CONTACTFREQUENT]
+/** Which of the phone's contacts use the app, and whom the member shared with: that leaves with the member. */
+export const sharingTables: readonly Table[] = [CONTACTREGISTER, CONTACTFREQUENT]
 
-const kept = [...contentTables, ...phoneContactTables, LANGUAGE, BROWSER]
+const kept = [...matches, ...writtenTables, ...sharingTables, CONTACTUSER, LANGUAGE, BROWSER]
 
 /** Emptied at sign-out, when the cache is cleared and when the language changes: every table that is not kept. */
 export const wipedTables = entities.filter(table => !kept.includes(table))
