@@ -1,19 +1,58 @@
+import './DatabaseNotice.css'
+import { GetSiteProperties } from '../common/account/identity_endpoints'
+import { CheckOnline } from '../common/connectivity'
+import { Login } from '../common/routes'
+import { CheckLogin, holdsMember } from '../common/sign_in'
 import { databaseState, openDatabase } from '../core_service/connection'
+import { guarded } from '../runtime/errors'
+import { addressOf, go, open, shown } from '../runtime/router'
+import { call } from '../runtime/server_action'
+import { shared } from '../runtime/shared'
 import { t } from '../runtime/texts'
 import { Button } from '../widgets/Button'
 import { Empty } from '../widgets/Empty'
+
+const isClubThere = () =>
+  guarded('Database.tryAgain', false, async () => CheckOnline() && (await call(GetSiteProperties, {})).ClientId !== '')
+
+/**
+ * Opens the database once more. A damaged file is given up only when the club answers: at the gate, without
+ * a signal, the remembered codes are all that the member has.
+ */
+const tryAgain = shared(async () => {
+  const heldMember = holdsMember.value
+  await openDatabase({ anew: await isClubThere() })
+  const now = shown.value
+  if (databaseState.value !== 'open' || !now || now === 'unknown') return
+  await CheckLogin()
+  if (heldMember && !holdsMember.value) await go(Login, { ReturnTo: addressOf(now) }, { replace: true })
+  else await open(now, { transition: 'none', replace: true })
+})
+
+const Elsewhere = () => (
+  <Empty title={t('DATABASE-1-1', 'A aplicação está aberta noutra janela.')}>
+    <Button onTap={() => openDatabase({ takeOver: true })}>{t('DATABASE-1-2', 'Continuar aqui')}</Button>
+  </Empty>
+)
+
+const Failed = () => (
+  <Empty
+    title={t('DATABASE-1-3', 'Não foi possível abrir os dados guardados neste dispositivo.')}
+    {...(holdsMember.value && {
+      detail: t(
+        'DATABASE-1-5',
+        'Os códigos continuam a servir. Para recomeçar, precisas de rede e de voltar a entrar.',
+      ),
+    })}
+  >
+    <Button onTap={tryAgain}>{t('DATABASE-1-4', 'Tentar de novo')}</Button>
+  </Empty>
+)
 
 /**
  * Says that this page can't read what the device holds. What the screens remember of it still shows below,
  * unless another window has it.
  */
-export const DatabaseNotice = () =>
-  databaseState.value === 'elsewhere' ? (
-    <Empty title={t('DATABASE-1-1', 'A aplicação está aberta noutra janela.')}>
-      <Button onTap={() => openDatabase({ takeOver: true })}>{t('DATABASE-1-2', 'Continuar aqui')}</Button>
-    </Empty>
-  ) : (
-    <Empty title={t('DATABASE-1-3', 'Não foi possível abrir os dados guardados neste dispositivo.')}>
-      <Button onTap={() => openDatabase()}>{t('DATABASE-1-4', 'Tentar de novo')}</Button>
-    </Empty>
-  )
+export const DatabaseNotice = () => (
+  <div class="database-notice">{databaseState.value === 'elsewhere' ? <Elsewhere /> : <Failed />}</div>
+)

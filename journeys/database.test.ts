@@ -1,0 +1,110 @@
+import type { BrowserContext, Page } from 'playwright-core'
+import { expect, it } from 'vitest'
+import { startApp } from './app'
+import { signIn, tap } from './hands'
+
+const app = await startApp()
+
+const failed = 'Não foi possível abrir os dados guardados'
+
+/** Wipes out a part of the database's file, while the app is closed. */
+async function damage(phone: BrowserContext, from: number, share: number): Promise<void> {
+  const page = await app.open('/QMR.Translations.json', phone)
+  await page.evaluate(
+    async ([from, share]) => {
+      const files: File[] = []
+      const handles = new Map<File, FileSystemFileHandle>()
+      async function search(folder: FileSystemDirectoryHandle): Promise<void> {
+        for await (const entry of folder.values()) {
+          if (entry instanceof FileSystemDirectoryHandle) await search(entry)
+          else if (entry instanceof FileSystemFileHandle) {
+            const file = await entry.getFile()
+            files.push(file)
+            handles.set(file, entry)
+          }
+        }
+      }
+      await search(await navigator.storage.getDirectory())
+      const [largest] = files.sort((a, b) => b.size - a.size)
+      if (!largest) throw new Error('There is no database')
+      // The storage keeps a header of its own before the database's first page.
+      const size = largest.size - 4096
+      const writing = await handles.get(largest)?.createWritable({ keepExistingData: true })
+      await writing?.write({ type: 'write', position: 4096 + size * from, data: new Uint8Array(size * share) })
+      await writing?.close()
+    },
+    [from, share] as const,
+  )
+  await page.close()
+}
+
+it.each([
+  ['as a whole', 0, 1],
+  ['in some of its pages', 0.5, 0.5],
+])(
+  'says so when its file is damaged %s, and begins anew only when the member can sign in again',
+  async (_, from, share) => {
+    const phone = await app.newPhone()
+    const first = await app.open('/QMR/Wallet', phone)
+    await signIn(first)
+    await first.getByText('Porta 7').waitFor()
+    await first.waitForFunction(() => navigator.serviceWorker.ready)
+    await first.close()
+    await damage(phone, from, share)
+
+    const page = await app.open('/QMR/Wallet', phone)
+    await page.getByText(failed).waitFor()
+    await page.getByText('Porta 7').waitFor()
+    await phone.setOffline(true)
+    await Promise.all([page.waitForEvent('worker'), tap(page, 'Tentar de novo')])
+    await page.getByText(failed).waitFor()
+    await page.getByText('Porta 7').waitFor()
+
+    await phone.setOffline(false)
+    await tap(page, 'Tentar de novo')
+    await signIn(page)
+    await page.getByText('Porta 7').waitFor()
+    expect(await page.getByText(failed).count()).toBe(0)
+  },
+)
+
+it('is free for others while its page is put away, and comes back with it', async () => {
+  const phone = await app.newPhone()
+  // The browser puts a page away whole when a person leaves it, at the latest moment here: while the files are opened.
+  await phone.addInitScript(() =>
+    addEventListener('DOMContentLoaded', () => {
+      if (location.hash) dispatchEvent(new PageTransitionEvent('pagehide', { persisted: true }))
+    }),
+  )
+  const left = await app.open('/#left', phone)
+  const page = await app.open('/', phone)
+  await page.locator('.feed .row').first().waitFor()
+  await page.evaluate(() => dispatchEvent(new PageTransitionEvent('pagehide', { persisted: true })))
+  await left.evaluate(() => dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true })))
+  await left.locator('.feed .row').first().waitFor()
+})
+
+it('stays with one of two windows that take it from each other at once', async () => {
+  const phone = await app.newPhone()
+  const first = await app.open('/', phone)
+  await first.locator('.feed .row').first().waitFor()
+  const second = await app.open('/', phone)
+  const goOn = (page: Page) => page.getByRole('button', { name: 'Continuar aqui' })
+  // In one go, as fast as the buttons come.
+  await Promise.all([goOn(second).click(), goOn(first).click()])
+  await first.locator('.feed .row').first().waitFor()
+  await goOn(second).waitFor()
+  await first.reload()
+  await first.locator('.feed .row').first().waitFor()
+})
+
+it('works on a phone whose local storage is full', async () => {
+  const phone = await app.newPhone()
+  await phone.addInitScript(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException('No room', 'QuotaExceededError')
+    }
+  })
+  const page = await app.open('/', phone)
+  await page.locator('.feed .row').first().waitFor()
+})
