@@ -45,10 +45,23 @@ export async function signInAs(memberNumber: string): Promise<void> {
   await save(TOKEN, { ...(await first(TOKEN)), TokenType: 'Bearer', TokenAccess, TokenExpireOn })
 }
 
+/** What stands beside the database; Node.js has none. */
+function newLocalStorage() {
+  const kept = new Map<string, string>()
+  return {
+    getItem: (name: string) => kept.get(name) ?? null,
+    setItem: (name: string, text: string) => kept.set(name, text),
+    clear: () => kept.clear(),
+    /** For tests: all of it, also to put it back. */
+    kept,
+  }
+}
+
 /** A phone with an empty database; the member with this number is signed in, if one is given. */
 export async function newDevice(memberNumber?: string): Promise<Club> {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   vi.stubGlobal('navigator', { language: 'pt-PT', onLine: true })
+  vi.stubGlobal('localStorage', newLocalStorage())
   await openDatabaseInMemory()
   const club = fetchFromClub()
   if (memberNumber !== undefined) await signInAs(memberNumber)

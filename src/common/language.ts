@@ -15,7 +15,7 @@ export const languages = { 'pt-PT': 'Português', 'en-US': 'English', 'es-ES': '
 const codes = Object.keys(languages)
 const portuguese = 'pt-PT'
 /** Keeps the chosen language where it can be read at once, before the database is open. */
-const mark = 'language'
+export const languageMark = 'language'
 
 /** The language of this run, once it is known. */
 let user_lang = ''
@@ -54,13 +54,10 @@ export const callInLanguage = async <I extends Attributes, O extends Attributes>
   inputs: Partial<RecordOf<Shape<I>>>,
 ): Promise<RecordOf<Shape<O>>> => call(action, Object.assign(await usualInputs(), inputs))
 
-/** Lets the next start's first screen speak a language already. */
-export const rememberLanguage = (Language: string) => keep(mark, Language)
-
 /** Makes a language the app's own from now on. */
 export function SetLanguage(Language: string): void {
   user_lang = Language
-  rememberLanguage(Language)
+  keep(languageMark, Language)
   setLocale(Language)
 }
 
@@ -73,7 +70,7 @@ export async function LangUpdateView(): Promise<void> {
 
 /** Lets the first screen be drawn in its language at once. Portuguese texts stand in the screens themselves. */
 export async function startLanguage(): Promise<void> {
-  user_lang = localStorage.getItem(mark) ?? ''
+  user_lang = localStorage.getItem(languageMark) ?? ''
   setLocale(user_lang || spoken(navigator.language))
   if (document.documentElement.lang !== portuguese) await loadTexts()
 }

@@ -1,4 +1,5 @@
 import { guarded } from '../runtime/errors'
+import { inTime } from '../runtime/in_time'
 import { tell } from '../runtime/messages'
 import { call } from '../runtime/server_action'
 import { t } from '../runtime/texts'
@@ -12,21 +13,29 @@ const endAtClub = (): Promise<boolean> =>
     return true
   })
 
-/** Nobody who signs out waits longer than this for the club. */
-const patience = 4000
+const wipe = (): Promise<boolean> =>
+  guarded('User.UserLogout', false, async () => {
+    await DeleteAllData(true)
+    return true
+  })
 
-/** Signs the member out on this device whatever happens, and at the club if it can be reached. */
+/** Signs the member out here and at the club. Neither waits for the other, and whatever could not be done is told. */
 export async function UserLogout(): Promise<void> {
-  await DeleteAllData(true)
-  const isEnded = await Promise.race([
-    endAtClub(),
-    new Promise<boolean>(resolve => setTimeout(resolve, patience, false)),
-  ])
-  if (isEnded) return
-  tell(
-    t(
-      'SIGNOUT-1-1',
-      'Saiu da sua conta neste dispositivo. Não foi possível avisar o clube, onde a sessão pode continuar aberta.',
-    ),
-  )
+  const [isWiped, isEnded] = await Promise.all([inTime(wipe(), false), inTime(endAtClub(), false)])
+  if (!isWiped) {
+    tell(
+      t(
+        'SIGNOUT-1-2',
+        'Ainda não foi possível apagar os teus dados deste telemóvel. A aplicação apaga-os assim que os conseguir abrir.',
+      ),
+      'error',
+    )
+  } else if (!isEnded) {
+    tell(
+      t(
+        'SIGNOUT-1-1',
+        'Saíste da tua conta neste telemóvel. Não foi possível avisar o clube, onde a sessão pode continuar aberta.',
+      ),
+    )
+  }
 }

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { fetchFromClub, signInAs } from '../../club/server/new_device'
-import { change, find, save } from '../core_service/database'
+import { type Club, newDevice, signInAs } from '../../club/server/new_device'
+import { change, connectDatabase, find, save } from '../core_service/database'
 import { openDatabaseInMemory } from '../core_service/memory'
 import { select } from '../core_service/query'
 import { ADDRESS, entities, MEMBER, REGION, SETTING, TICKET } from '../core_service/tables'
@@ -8,10 +8,13 @@ import { message } from '../runtime/messages'
 import { blank } from '../runtime/record'
 import { isSignedIn } from './sign_in'
 import { UserLogout } from './sign_out'
-import { DeleteAllData, DeleteAllDataByLanguage, unlessWiped } from './wipe'
+import { DeleteAllData, DeleteAllDataByLanguage, finishWipe, unlessWiped } from './wipe'
 
-let club: ReturnType<typeof fetchFromClub>
+let club: Club
 let run: Awaited<ReturnType<typeof openDatabaseInMemory>>
+
+/** Gives each table a row. */
+const fill = () => run(entities.map(({ table }) => ({ sql: `insert or ignore into ${table} (Id) values (1)` })))
 
 /** The tables that still hold the row that each of them was given. */
 function left(): string[] {
@@ -30,12 +33,10 @@ const members = ['ADDRESS', 'BINARY', 'CONTACT', 'COUNTRY', 'MEMBER', 'MEMBERBAL
 const passes = ['NEWSLETTER', 'NOTIFICATION', 'VANTIX', 'VANTIXEVENT']
 
 beforeEach(async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {})
-  vi.stubGlobal('localStorage', { setItem: () => {}, clear: vi.fn() })
   vi.stubGlobal('document', { documentElement: { dataset: {} } })
+  club = await newDevice()
   run = await openDatabaseInMemory()
-  run(entities.map(({ table }) => ({ sql: `insert into ${table} (Id) values (1)` })))
-  club = fetchFromClub()
+  fill()
   await signInAs('18442')
   await change(MEMBER, { FirstName: 'Inês', AddressId: 1, ContactId: 1, Photo: 1 })
   isSignedIn.value = true
@@ -45,9 +46,32 @@ test('signs out on the device even if the club can’t be reached, and says so',
   club.mockResolvedValue(new Response(null, { status: 503 }))
   await UserLogout()
   expect(left()).toEqual([...written, ...matches, ...phone].sort())
-  expect(localStorage.clear).toHaveBeenCalled()
   expect(isSignedIn.value).toBe(false)
   expect(message.value?.text).toContain('Não foi possível avisar o clube')
+})
+
+test('signs out with a database that does not open, says so, and wipes it when it does, now or at the next start', async () => {
+  const { kept } = localStorage as unknown as { kept: Map<string, string> }
+  kept.set('remembered:member', 'Inês')
+  connectDatabase(undefined)
+  vi.useFakeTimers()
+  await Promise.all([UserLogout(), vi.advanceTimersByTimeAsync(4000)])
+  vi.useRealTimers()
+  expect(message.value?.text).toContain('Ainda não foi possível apagar')
+  expect(isSignedIn.value).toBe(false)
+  const beside = [...kept]
+  expect(beside.join()).not.toContain('Inês')
+
+  const asItIs = async (text: string) => text
+  connectDatabase({ run: async work => run(work), encrypt: asItIs, decrypt: asItIs })
+  await vi.waitFor(() => expect(left()).not.toContain('TICKET'))
+  await finishWipe()
+  fill()
+  await finishWipe()
+  expect(left()).toContain('TICKET')
+  for (const [name, text] of beside) kept.set(name, text)
+  await finishWipe()
+  expect(left()).not.toContain('TICKET')
 })
 
 test('what was on its way when the member signed out is not written', async () => {

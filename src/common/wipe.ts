@@ -21,8 +21,9 @@ import {
 } from '../core_service/tables'
 import { sharingTables, wipedTables, writtenTables } from '../core_service/tables/wiped'
 import { guarded } from '../runtime/errors'
+import { keep } from '../runtime/keep'
 import { blank } from '../runtime/record'
-import { GetDefaultLang, rememberLanguage, SetLanguage } from './language'
+import { GetDefaultLang, languageMark, SetLanguage } from './language'
 import { holdsMember, isSignedIn } from './sign_in'
 
 /** Counted inside the wipe's transaction: whoever begins a load later finds the tables empty already. */
@@ -78,8 +79,22 @@ const cache = wipedTables.filter(table => !membersTables.includes(table))
 /** Without countries and regions the rest works all the same. */
 export const fillPlaces = () => guarded('Bootstrap.SyncBootstrap', undefined, SyncBootstrap)
 
+/** Beside the database: a wipe that still has to be done there, since it could not be opened. */
+const unfinished = 'unfinished-wipe'
+
+/** What the device knows of a person without its database. */
+function forgetBeside(): void {
+  const language = globalThis.localStorage?.getItem(languageMark)
+  globalThis.localStorage?.clear()
+  if (language) keep(languageMark, language)
+  isSignedIn.value = false
+  holdsMember.value = false
+}
+
 /** Removes all that has to do with a person, who then signs in anew; a sign-out takes along whom they shared with, too. */
 export async function DeleteAllData(Islogout = false): Promise<void> {
+  forgetBeside()
+  keep(unfinished, String(Islogout))
   const { Language } = await GetDefaultLang()
   await transaction(async database => {
     wipes++
@@ -88,12 +103,15 @@ export async function DeleteAllData(Islogout = false): Promise<void> {
     // The phone keeps its language, and stays silent if it was, whoever signs in next.
     await database.save(SETTING, blank(SETTING, { Language, SendNotification }))
   })
-  // Screens remember rows beside the database.
-  globalThis.localStorage?.clear()
-  rememberLanguage(Language)
-  isSignedIn.value = false
-  holdsMember.value = false
+  // Screens may have remembered rows until then.
+  forgetBeside()
   fillPlaces()
+}
+
+/** Does what the last run of the app could not. */
+export async function finishWipe(): Promise<void> {
+  const Islogout = localStorage.getItem(unfinished)
+  if (Islogout) await DeleteAllData(Islogout === 'true')
 }
 
 /** Changes the app's language and removes what was loaded in the old one. */

@@ -2,6 +2,7 @@ import { signal } from '@preact/signals'
 import { CheckOnline, tellOffline } from '../common/connectivity'
 import { Homescreen, Login } from '../common/routes'
 import { UserLogout } from '../common/sign_out'
+import { inTime } from '../runtime/in_time'
 import { go, shown } from '../runtime/router'
 import { shared } from '../runtime/shared'
 import { t } from '../runtime/texts'
@@ -22,7 +23,8 @@ const signOut = shared(async () => {
   close()
   if (!CheckOnline()) return tellOffline()
   const screen = shown.value
-  await (await import('./notifications')).Notification_UnSubscribe()
+  const { Notification_UnSubscribe } = await import('./notifications')
+  await inTime(Notification_UnSubscribe(), false)
   await UserLogout()
   // The club may take a while; whoever has gone on meanwhile stays where they are.
   if (shown.value === screen) await go(CheckOnline() ? Login : Homescreen)
