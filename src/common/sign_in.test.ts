@@ -88,6 +88,7 @@ test('a lost answer to a renewal costs nobody the sign-in', async () => {
 test.each([
   ['without a connection', () => vi.spyOn(network, 'type').mockReturnValue('none')],
   ['with the server down', () => club.mockResolvedValue(new Response(null, { status: 503 }))],
+  ['by an answer without one', () => club.mockImplementation(async () => Response.json({ Response: {} }))],
 ])('%s a token is not renewed, and the member stays signed in', async (_, break_) => {
   await expire()
   const before = await first(TOKEN)

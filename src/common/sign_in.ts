@@ -63,7 +63,8 @@ async function renew(token: TOKENRec, API: string): Promise<boolean> {
     IsPasswordReset: token.IsPasswordReset,
     DebugInfo: { API },
   })
-  if (Response.error === '') return changeToken(token, { ...tokenColumns(Response), InstrumentationKey })
+  const isRenewed = Response.error === '' && Response.Access_token !== ''
+  if (isRenewed) return changeToken(token, { ...tokenColumns(Response), InstrumentationKey })
   // The provider has ended the sign-in. What the device holds stays until somebody signs in again.
   if (Response.error === 'invalid_grant') {
     await changeToken(token, { TokenAccess: '', TokenRefresh: '' })

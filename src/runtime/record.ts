@@ -53,7 +53,7 @@ export function blank<S extends Shape>(of: S, given: Partial<RecordOf<S>> = {}):
   return { ...Object.fromEntries(defaults), ...given }
 }
 
-/** Reads a record: a missing member takes its default, an unknown one is ignored. */
+/** Reads a record: a missing member takes its default, an unknown one is ignored; what is no list can't be read as one. */
 export function fromJson<S extends Shape>(of: S, json: Json | undefined): RecordOf<S> {
   const members = json !== null && typeof json === 'object' && !Array.isArray(json) ? json : {}
   const values = Object.entries(of.attributes).map(([name, attribute]) => {
@@ -138,7 +138,11 @@ export function list(of: Shape | Attribute<unknown>): Attribute<unknown[]> {
     type: 'list',
     ...('attributes' in of && { of: () => of }),
     blank: () => [],
-    fromJson: json => (Array.isArray(json) ? json.map(member => element.fromJson(member)) : []),
+    fromJson(json) {
+      // Taken for an empty list, it would delete what the device holds.
+      if (!Array.isArray(json)) throw new TypeError('A list was expected')
+      return json.map(member => element.fromJson(member))
+    },
     toJson: values => values.map(value => element.toJson(value)),
   }
 }

@@ -31,6 +31,7 @@ describe('a call', () => {
   it.each([
     [() => Promise.reject(new TypeError('offline')), 'communication'],
     [async () => new Response('<html>'), 'communication'],
+    [async () => Response.json({ IsSucess: true, Goals: 'none' }), 'communication'],
     [async () => Response.json({}, { status: 500 }), 'communication'],
     [async () => Response.json({}, { status: 401 }), 'security'],
     [async () => new Response(null, { status: 403 }), 'security'],

@@ -85,8 +85,10 @@ export async function call<I extends Attributes, O extends Attributes>(
     throw failed('communication', 'no answer')
   })
   if (!answer.ok) throw failed(refusals[answer.status] ?? 'communication', `status ${answer.status}`)
-  const outputs: Json = await answer.json().catch(() => {
-    throw failed('communication', 'the answer is cut off')
-  })
-  return fromJson(action.outputs, outputs)
+  try {
+    const outputs: Json = await answer.json()
+    return fromJson(action.outputs, outputs)
+  } catch {
+    throw failed('communication', 'the answer is broken')
+  }
 }
