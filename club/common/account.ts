@@ -21,9 +21,11 @@ import {
 } from '../../src/common/account/endpoints'
 import { PasswordRegex } from '../../src/common/formats'
 import { blank } from '../../src/runtime/record'
-import { answer, Refusal } from '../server/answers'
+import { answer } from '../server/answers'
 import { mustWait, tried } from '../server/attempts'
-import { freeMemberships, type Member, memberOf, members, provenMembers } from './members'
+import { Refusal } from '../server/refusal'
+import { changePassword } from './identity_tokens'
+import { freeMemberships, type Member, memberOf, members, memberWithPhone, provenMembers } from './members'
 
 export const accountOf = (member: Member): User2 =>
   blank(User2, {
@@ -57,6 +59,9 @@ answer(ApiV_versionUsersMeGet, ({ Authorization }) => {
   return { Response: { ...accountOf(member), ...chosen } }
 })
 
+/** A phone number belongs to one account: seats are lent to it, and codes sent. */
+const isFree = (number: string, asking: Member): boolean => [undefined, asking].includes(memberWithPhone(number))
+
 const isValid = (user: User2): boolean =>
   Object.values(user).every(value => typeof value !== 'string' || value.length <= 255) &&
   user.FirstName.trim() !== '' &&
@@ -68,7 +73,7 @@ const isValid = (user: User2): boolean =>
 
 answer(ApiV_versionUsersMePut, ({ Authorization, user }) => {
   const member = memberOf(Authorization)
-  if (!isValid(user)) throw new Refusal(422)
+  if (!isValid(user) || !isFree(user.MobilePhone, member)) throw new Refusal(422)
   // The names of a member are those of the membership; only the club's office changes them.
   const names = member.memberNumber ? {} : { firstName: user.FirstName.trim(), lastName: user.LastName.trim() }
   Object.assign(member, names, {
@@ -95,7 +100,7 @@ answer(ApiV_versionUsersMeChangepasswordPost, ({ Authorization, password }) => {
   if (mustWait(who)) return failed(refusals.tooOften)
   if (!tried(who, password.old === member.password)) return failed(refusals.wrongPassword)
   if (!PasswordRegex(password.new)) return failed(refusals.passwordRule)
-  member.password = password.new
+  changePassword(member, password.new, Authorization)
   return { Response: blank(ApiV_versionSecundaryMarket, { Success: true }) }
 })
 

@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
+import { ApiV_versionUsersMeChangepasswordPost } from '../../src/common/account/endpoints'
 import { type Asking, resetAddress, signInAddress } from '../../src/common/account/identity_addresses'
-import { Logout, PostToken, type Token } from '../../src/common/account/identity_endpoints'
+import { Logout, PostToken, RefreshToken, type Token } from '../../src/common/account/identity_endpoints'
 import { browserRedirectPath } from '../../src/phone/redirect_address'
 import type { RecordOf } from '../../src/runtime/record'
 import { call } from '../../src/runtime/server_action'
@@ -28,6 +29,8 @@ const exchange = async (code: string, changes: Partial<RecordOf<typeof PostToken
   })
   return Response
 }
+const renew = async ({ Refresh_token }: Token): Promise<Token> =>
+  (await call(RefreshToken, { refresh_token: Refresh_token })).Response
 const newCode = () => welcome(ines, properties.loginPolicy, asking.redirect).code
 
 test('a code serves once', async () => {
@@ -66,4 +69,38 @@ test('the end of a stay withdraws its tokens, and no others', async () => {
   await call(Logout, {})
   expect(() => memberOf(`Bearer ${ended.Access_token}`)).toThrow()
   expect(memberOf(`Bearer ${other.Access_token}`)).toBe(ines)
+})
+
+test('a new password ends every other sign-in', async () => {
+  const [own, thiefs] = [await exchange(newCode()), await exchange(newCode())]
+  const Authorization = `Bearer ${own.Access_token}`
+  const password = { old: ines.password, new: 'Maresia-7' }
+  expect((await call(ApiV_versionUsersMeChangepasswordPost, { Authorization, password })).Response.Success).toBe(true)
+  expect(memberOf(Authorization)).toBe(ines)
+  expect(() => memberOf(`Bearer ${thiefs.Access_token}`)).toThrow()
+  expect((await renew(thiefs)).error).toBe('invalid_grant')
+})
+
+test('a renewal may be asked for twice, but two who go on with the same token both lose it', async () => {
+  const copied = await exchange(newCode())
+  const [members, thiefs] = [await renew(copied), await renew(copied)]
+  const next = await renew(members)
+  expect(next.error).toBe('')
+  expect((await renew(thiefs)).error).toBe('invalid_grant')
+  expect((await renew(next)).error).toBe('invalid_grant')
+  expect(() => memberOf(`Bearer ${next.Access_token}`)).toThrow()
+})
+
+test('codes for a new password are not sent without end', async () => {
+  const mailed = vi.spyOn(console, 'log').mockImplementation(() => {})
+  const asked = signInAddress({ ...site, loginPolicy: site.loginResetPolicy }, asking)
+  for (let time = 0; time < 8; time++) {
+    await fetch(asked, { method: 'POST', body: new URLSearchParams({ email: 'tomas@quelmar.example' }) })
+  }
+  expect(mailed).toHaveBeenCalledTimes(5)
+})
+
+test('the pages speak the app’s language', async () => {
+  const page = await fetch(signInAddress(site, { ...asking, Language: 'en-US' }))
+  expect(await page.text()).toContain('I forgot my password')
 })

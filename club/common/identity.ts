@@ -3,10 +3,12 @@ import { randomInt } from 'node:crypto'
 import { cancelled, forgotten, pathOf } from '../../src/common/account/identity_addresses'
 import { PasswordRegex } from '../../src/common/formats'
 import { browserRedirectPath, phoneRedirect } from '../../src/phone/redirect_address'
-import { mustWait, tried } from '../server/attempts'
+import { count, mustWait, tried } from '../server/attempts'
 import { page } from '../server/pages'
 import { show } from './identity_pages'
-import { endStay, properties, welcome } from './identity_tokens'
+import { texts } from './identity_texts'
+import { changePassword, endStay, properties, welcome } from './identity_tokens'
+import type { Titles } from './in_language'
 import { type Member, members } from './members'
 
 const authorize = `${pathOf(properties)}/authorize`
@@ -16,11 +18,17 @@ interface Asked {
   readonly policy: string
   readonly redirect: string
   readonly state: string
+  readonly language: string
 }
 
 function read({ origin, searchParams }: URL): Asked | undefined {
   const value = (name: string) => searchParams.get(name) ?? ''
-  const asked = { policy: value('p'), redirect: value('redirect_uri'), state: value('state') }
+  const asked = {
+    policy: value('p'),
+    redirect: value('redirect_uri'),
+    state: value('state'),
+    language: value('ui_locales'),
+  }
   const isInOrder =
     value('client_id') === properties.ClientId &&
     value('response_type') === 'code' &&
@@ -42,32 +50,38 @@ function enter(asked: Asked, member: Member): Response {
   return new Response(null, { status: 303, headers: { Location: answerTo(asked, { code }), 'Set-Cookie': cookie } })
 }
 
-const memberWithEmail = (email: string) => members.find(member => member.email === email.trim().toLowerCase())
-const tooOften = 'Demasiadas tentativas. Espere 15 minutos e tente de novo.'
+/** No email address is longer. */
+const longestEmail = 254
+/** An address as accounts have it; one that can't be any is not even counted. */
+const emailIn = (value: string) => (value.length > longestEmail ? '' : value.trim().toLowerCase())
+const memberWithEmail = (email: string) => members.find(member => member.email === email)
 
-const signInPage = (asked: Asked, email = '', wrong?: string) =>
-  show({
-    title: 'Entrar',
-    text: 'Com a sua conta do Quelmar.',
-    wrong,
-    inputs: [
-      { name: 'email', label: 'Email', type: 'email', autocomplete: 'username', value: email },
-      { name: 'password', label: 'Palavra-passe', type: 'password', autocomplete: 'current-password' },
-    ],
-    button: 'Entrar',
-    links: [
-      { text: 'Esqueci-me da palavra-passe', address: choice(asked, forgotten) },
-      { text: 'Cancelar', address: choice(asked, cancelled) },
-    ],
-  })
+const signInPage = (asked: Asked, email = '', wrong?: Titles) =>
+  show(
+    {
+      title: texts.signIn,
+      text: texts.account,
+      wrong,
+      inputs: [
+        { name: 'email', label: texts.email, type: 'email', autocomplete: 'username', value: email },
+        { name: 'password', label: texts.password, type: 'password', autocomplete: 'current-password' },
+      ],
+      button: texts.signIn,
+      links: [
+        { text: texts.forgotten, address: choice(asked, forgotten) },
+        { text: texts.cancel, address: choice(asked, cancelled) },
+      ],
+    },
+    asked.language,
+  )
 
 function signIn(asked: Asked, value: (name: string) => string): Response {
-  const email = value('email')
+  const email = emailIn(value('email'))
   const member = memberWithEmail(email)
-  const who = `password ${email.trim().toLowerCase()}`
-  if (mustWait(who)) return signInPage(asked, email, tooOften)
+  const who = `password ${email}`
+  if (mustWait(who)) return signInPage(asked, email, texts.tooOften)
   if (tried(who, member !== undefined && member.password === value('password')) && member) return enter(asked, member)
-  return signInPage(asked, email, 'O email ou a palavra-passe não estão certos.')
+  return signInPage(asked, email, texts.wrong)
 }
 
 /** The code that was sent last to each address. */
@@ -75,62 +89,73 @@ const sent = new Map<string, { readonly code: string; readonly until: number }>(
 const lastsSentCode = 10 * 60_000
 
 const askEmail = (asked: Asked) =>
-  show({
-    title: 'Nova palavra-passe',
-    text: 'Enviamos um código para o seu email.',
-    inputs: [{ name: 'email', label: 'Email', type: 'email', autocomplete: 'username' }],
-    button: 'Enviar código',
-    links: [{ text: 'Cancelar', address: choice(asked, cancelled) }],
-  })
+  show(
+    {
+      title: texts.newPassword,
+      text: texts.weSendCode,
+      inputs: [{ name: 'email', label: texts.email, type: 'email', autocomplete: 'username' }],
+      button: texts.sendCode,
+      links: [{ text: texts.cancel, address: choice(asked, cancelled) }],
+    },
+    asked.language,
+  )
 
-const askPassword = (asked: Asked, email: string, wrong?: string, code = '') =>
-  show({
-    title: 'Nova palavra-passe',
-    // The same for an address that no account has: nobody learns here who has one.
-    text: 'Se há uma conta com esse email, o código já vai a caminho.',
-    wrong,
-    inputs: [
-      { name: 'email', label: 'Email', type: 'hidden', value: email },
-      { name: 'code', label: 'Código', type: 'text', autocomplete: 'one-time-code', value: code },
-      {
-        name: 'password',
-        label: 'Nova palavra-passe',
-        type: 'password',
-        autocomplete: 'new-password',
-        hint: '8 a 16 caracteres, com três de: minúscula, maiúscula, algarismo, símbolo.',
-      },
-      { name: 'again', label: 'Repetir a palavra-passe', type: 'password', autocomplete: 'new-password' },
-    ],
-    button: 'Guardar e entrar',
-    links: [{ text: 'Cancelar', address: choice(asked, cancelled) }],
-  })
+const askPassword = (asked: Asked, email: string, wrong?: Titles, code = '') =>
+  show(
+    {
+      title: texts.newPassword,
+      text: texts.codeSent,
+      wrong,
+      inputs: [
+        { name: 'email', label: texts.email, type: 'hidden', value: email },
+        { name: 'code', label: texts.code, type: 'text', autocomplete: 'one-time-code', value: code },
+        {
+          name: 'password',
+          label: texts.newPassword,
+          type: 'password',
+          autocomplete: 'new-password',
+          hint: texts.rule,
+        },
+        { name: 'again', label: texts.again, type: 'password', autocomplete: 'new-password' },
+      ],
+      button: texts.keep,
+      links: [{ text: texts.cancel, address: choice(asked, cancelled) }],
+    },
+    asked.language,
+  )
+
+/** Sends a member a code, though not without end: each is a message, and one more that could be guessed. */
+function sendCode(email: string): void {
+  const sending = `email ${email}`
+  if (mustWait(sending) || mustWait(`code ${email}`)) return
+  count(sending)
+  const code = String(randomInt(1_000_000)).padStart(6, '0')
+  sent.set(email, { code, until: Date.now() + lastsSentCode })
+  console.log(`Email para ${email}: o código para a nova palavra-passe é ${code}.`)
+}
 
 function reset(asked: Asked, value: (name: string) => string): Response {
-  const email = value('email').trim().toLowerCase()
+  const email = emailIn(value('email'))
   const member = memberWithEmail(email)
   if (!value('code')) {
-    if (member && !mustWait(`code ${email}`)) {
-      const code = String(randomInt(1_000_000)).padStart(6, '0')
-      sent.set(email, { code, until: Date.now() + lastsSentCode })
-      console.log(`Email para ${email}: o código para a nova palavra-passe é ${code}.`)
-    }
+    if (member) sendCode(email)
     return askPassword(asked, email)
   }
-  if (mustWait(`code ${email}`)) return askPassword(asked, email, tooOften)
+  if (mustWait(`code ${email}`)) return askPassword(asked, email, texts.tooOften)
   const known = sent.get(email)
   const isRight = known !== undefined && known.until > Date.now() && known.code === value('code').trim()
-  if (!tried(`code ${email}`, isRight) || !member) return askPassword(asked, email, 'O código não está certo.')
-  const again = (wrong: string) => askPassword(asked, email, wrong, known?.code)
-  if (!PasswordRegex(value('password'))) return again('A palavra-passe não cumpre a regra.')
-  if (value('password') !== value('again')) return again('As palavras-passe não são iguais.')
+  if (!tried(`code ${email}`, isRight) || !member) return askPassword(asked, email, texts.wrongCode)
+  const again = (wrong: Titles) => askPassword(asked, email, wrong, known?.code)
+  if (!PasswordRegex(value('password'))) return again(texts.againstRule)
+  if (value('password') !== value('again')) return again(texts.different)
   sent.delete(email)
-  member.password = value('password')
+  changePassword(member, value('password'))
   return enter(asked, member)
 }
 
 page(authorize, async request => {
   const asked = read(new URL(request.url))
-  if (!asked) return show({ title: 'Pedido inválido', text: 'Volte à aplicação e tente de novo.' }, 400)
+  if (!asked) return show({ title: texts.invalid, text: texts.returnToApp }, undefined, 400)
   const isReset = asked.policy === properties.loginResetPolicy
   if (request.method !== 'POST') return isReset ? askEmail(asked) : signInPage(asked)
   const form = await request.formData()
@@ -142,9 +167,9 @@ page(`${pathOf(properties)}/logout`, request => {
   const { origin, searchParams } = new URL(request.url)
   const next = searchParams.get('post_logout_redirect_uri') ?? ''
   const isOwn = next.startsWith(`${origin}${authorize}?`)
-  if (!isOwn) return show({ title: 'Sessão terminada', text: 'Até ao próximo jogo.' })
+  if (!isOwn) return show({ title: texts.ended, text: texts.untilNextMatch })
   return new Response(null, { status: 303, headers: { Location: next, 'Set-Cookie': 'stay=; Path=/; Max-Age=0' } })
 })
 
 /** Stands on the page for the moment that the app needs to see the answer in its address. */
-page(browserRedirectPath, () => show({ title: 'Só um momento', text: 'A voltar à aplicação.' }))
+page(browserRedirectPath, () => show({ title: texts.moment, text: texts.returning }))

@@ -2,6 +2,7 @@
 import archivo from '@fontsource-variable/archivo/files/archivo-latin-standard-normal.woff2?inline'
 import { escaped, page } from '../server/pages'
 import style from './identity.css?raw'
+import { inLanguage, type Titles } from './in_language'
 
 const kept = { 'Cache-Control': 'public, max-age=86400' }
 
@@ -26,57 +27,62 @@ const securityPolicy = [
 
 interface Input {
   readonly name: string
-  readonly label: string
+  readonly label: Titles
   readonly type: 'email' | 'password' | 'text' | 'hidden'
   readonly autocomplete?: string
   readonly value?: string
-  readonly hint?: string
+  readonly hint?: Titles
 }
 
 interface Link {
-  readonly text: string
+  readonly text: Titles
   readonly address: string
 }
 
 interface Shown {
-  readonly title: string
-  readonly text: string
-  readonly wrong?: string | undefined
+  readonly title: Titles
+  readonly text: Titles
+  readonly wrong?: Titles | undefined
   readonly inputs?: readonly Input[]
-  readonly button?: string
+  readonly button?: Titles
   readonly links?: readonly Link[]
 }
 
-function drawInput({ name, label, type, autocomplete = 'off', value = '', hint }: Input): string {
+type Say = (titles: Titles) => string
+
+function drawInput({ name, label, type, autocomplete = 'off', value = '', hint }: Input, say: Say): string {
   const input = `<input id="${name}" name="${name}" type="${type}" value="${escaped(value)}" autocomplete="${autocomplete}"`
   if (type === 'hidden') return `${input}>`
   const keyboard = autocomplete === 'one-time-code' ? ' inputmode="numeric"' : ''
   const tied = hint ? ` aria-describedby="${name}-hint"` : ''
   return `<div>
-    <label for="${name}">${label}</label>
+    <label for="${name}">${say(label)}</label>
     ${input}${keyboard}${tied} required>
-    ${hint ? `<small id="${name}-hint">${hint}</small>` : ''}
+    ${hint ? `<small id="${name}-hint">${say(hint)}</small>` : ''}
   </div>`
 }
 
 /** A page with a form that is sent to the page's own address. */
-export function show({ title, text, wrong, inputs = [], button, links = [] }: Shown, status = 200): Response {
+export function show(shown: Shown, wanted = '', status = 200): Response {
+  const language = ['en', 'es'].find(known => wanted.startsWith(known)) ?? 'pt'
+  const { title, text, wrong, inputs = [], button, links = [] } = shown
+  const say = (titles: Titles) => inLanguage(titles, language)
   const form = `<form method="post">
-    ${wrong ? `<p class="wrong" role="alert">${wrong}</p>` : ''}
-    ${inputs.map(drawInput).join('')}
-    <button>${button}</button>
+    ${wrong ? `<p class="wrong" role="alert">${say(wrong)}</p>` : ''}
+    ${inputs.map(input => drawInput(input, say)).join('')}
+    <button>${button && say(button)}</button>
   </form>`
   const html = `<!doctype html>
-<html lang="pt">
+<html lang="${language}">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width">
-<title>${title} – Quelmar</title>
+<title>${say(title)} – Quelmar</title>
 <link rel="stylesheet" href="/identidade/estilo.css">
 <main>
-  <h1>${title}</h1>
-  <p>${text}</p>
+  <h1>${say(title)}</h1>
+  <p>${say(text)}</p>
   ${button ? form : ''}
-  ${links.map(link => `<a class="quiet" href="${escaped(link.address)}">${link.text}</a>`).join('')}
+  ${links.map(link => `<a class="quiet" href="${escaped(link.address)}">${say(link.text)}</a>`).join('')}
 </main>`
   return new Response(html, {
     status,

@@ -29,8 +29,13 @@ interface Grant {
 }
 
 const codes = new Map<string, Grant & { readonly redirect: string }>()
-/** A refresh token that was used stays good until the one it was changed for is: the answer may have been lost. */
-const refreshTokens = new Map<string, Grant & { readonly replaces: string | undefined }>()
+interface RefreshGrant extends Grant {
+  readonly replaces: string | undefined
+  isSpent: boolean
+}
+
+/** A refresh token that was used stays good until one that it was changed for is: the answer may have been lost. */
+const refreshTokens = new Map<string, RefreshGrant>()
 
 /** Begins a member's stay: the code to exchange, and the cookie by which the stay can be ended. */
 export function welcome(member: Member, policy: string, redirect: string) {
@@ -47,12 +52,24 @@ export const memberWith = (cookie: string): Member | undefined => {
   return stay ? [...refreshTokens.values()].find(grant => grant.stay === stay)?.member : undefined
 }
 
+/** Withdraws tokens. */
+function end(isOver: (grant: Pick<Grant, 'member' | 'stay'>) => boolean): void {
+  for (const tokens of [codes, sessions, refreshTokens]) {
+    for (const [token, grant] of tokens) if (isOver(grant)) tokens.delete(token)
+  }
+}
+
 /** Ends the stay that a cookie names, with all its tokens. */
 export function endStay(cookie: string): void {
-  const stay = stayIn(cookie)
-  for (const tokens of [sessions, refreshTokens]) {
-    for (const [token, grant] of tokens) if (grant.stay === stay) tokens.delete(token)
-  }
+  const ended = stayIn(cookie)
+  end(({ stay }) => stay === ended)
+}
+
+/** Whoever knew the old password is signed out everywhere, except for the stay in which it was changed. */
+export function changePassword(member: Member, password: string, authorization = ''): void {
+  member.password = password
+  const kept = sessions.get(authorization.split(' ')[1] ?? '')?.stay
+  end(grant => grant.member === member && grant.stay !== kept)
 }
 
 const refused = (error: string) => blank(Token, { error })
@@ -61,7 +78,7 @@ function tokensFor({ member, policy, stay }: Grant, replaces?: string) {
   const [access, refresh] = [unguessable(), unguessable()]
   const expiresOn = inSeconds(lastsAccess)
   sessions.set(access, { member, expiresOn, stay })
-  refreshTokens.set(refresh, { member, policy, stay, replaces, expiresOn: inSeconds(lastsRefresh) })
+  refreshTokens.set(refresh, { member, policy, stay, replaces, isSpent: false, expiresOn: inSeconds(lastsRefresh) })
   return blank(Token, {
     Access_token: access,
     Token_type: 'Bearer',
@@ -91,7 +108,16 @@ answer(RefreshToken, ({ refresh_token, IsPasswordReset }) => {
   const policy = IsPasswordReset ? properties.loginResetPolicy : properties.loginPolicy
   const grant = refreshTokens.get(refresh_token)
   if (!grant || grant.expiresOn < new Date() || grant.policy !== policy) return { Response: refused('invalid_grant') }
-  if (grant.replaces) refreshTokens.delete(grant.replaces)
+  const { replaces, stay } = grant
+  if (grant.isSpent) {
+    // Somebody else has gone on with a copy. Nobody knows which of the two is the member, who can sign in again.
+    end(other => other.stay === stay)
+    return { Response: refused('invalid_grant') }
+  }
+  for (const [token, other] of refreshTokens) {
+    const isOther = token !== refresh_token && replaces !== undefined
+    if (isOther && (token === replaces || other.replaces === replaces)) other.isSpent = true
+  }
   return { Response: tokensFor(grant, refresh_token) }
 })
 

@@ -1,6 +1,6 @@
 /** The club's accounts and memberships, and which account an authorization value stands for. */
 import { nullDate } from '../../src/runtime/dates'
-import { Refusal } from '../server/answers'
+import { Refusal } from '../server/refusal'
 
 export interface Member {
   readonly id: string
@@ -122,6 +122,15 @@ export const members: readonly Member[] = [
     familySize: 0,
   },
 ]
+
+/** With its prefix and without "+"; a number without a prefix is Portuguese. */
+function fullNumber(number: string): string {
+  const digits = number.replace(/\D/g, '').replace(/^00/, '')
+  return digits.length === 9 ? `351${digits}` : digits
+}
+
+export const memberWithPhone = (number: string): Member | undefined =>
+  members.find(({ mobile }) => fullNumber(mobile) === fullNumber(number))
 
 /** Memberships that no account is linked to yet, with the identity document that proves each. */
 export const freeMemberships = new Map([['31007', '11223344']])

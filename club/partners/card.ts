@@ -3,7 +3,8 @@
 import * as endpoints from '../../src/partners/endpoints'
 import { dayText } from '../../src/runtime/dates'
 import { memberOf } from '../common/members'
-import { answer, Refusal } from '../server/answers'
+import { answer } from '../server/answers'
+import { Refusal } from '../server/refusal'
 import { movementsOf, totalsOf } from './movements'
 
 answer(endpoints.ApiV_versionGetMemberZoltenMovements, asked => {

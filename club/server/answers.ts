@@ -14,6 +14,8 @@ import {
   toJson,
 } from '../../src/runtime/record'
 import { type ServerAction, versionOf } from '../../src/runtime/server_action'
+import { memberOf } from '../common/members'
+import { Refusal } from './refusal'
 
 /** Who is asking, as far as the request tells. */
 export interface Caller {
@@ -25,11 +27,15 @@ export interface Caller {
   readonly leave: (cookie: string) => void
 }
 
-/** Turns a request down: 401 and 403 for want of a right, 422 for what can't be done, 429 for what is asked too often. */
-export class Refusal extends Error {
-  constructor(readonly status: 401 | 403 | 422 | 429) {
-    super(`Refused with ${status}`)
-  }
+/** No phone holds more rows of a kind that it compares with the club's. */
+const longestList = 10_000
+
+/** Who asks in a member's name is known before anything long is read. */
+function check({ inputs }: ServerAction, json: Json): void {
+  const sent = json !== null && typeof json === 'object' && !Array.isArray(json) ? json : {}
+  const hasList = Object.values(inputs.attributes).some(({ type }) => type === 'list')
+  if (hasList && inputs.attributes.Authorization) memberOf(String(sent.Authorization))
+  if (Object.values(sent).some(value => Array.isArray(value) && value.length > longestList)) throw new Refusal(422)
 }
 
 type Answer = (json: Json, caller: Caller) => Promise<Json>
@@ -45,8 +51,10 @@ export function answer<I extends Attributes, O extends Attributes>(
 ): void {
   answers.set(`/${action.path}`, {
     version: versionOf(action),
-    answer: async (json, caller) =>
-      toJson(action.outputs, blank(action.outputs, await reply(fromJson(action.inputs, json), caller))),
+    async answer(json, caller) {
+      check(action, json)
+      return toJson(action.outputs, blank(action.outputs, await reply(fromJson(action.inputs, json), caller)))
+    },
   })
 }
 

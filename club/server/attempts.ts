@@ -13,7 +13,14 @@ const countOf = (who: string) => {
 export const mustWait = (who: string): boolean => countOf(who) >= most
 
 export function count(who: string): void {
-  counts.set(who, { count: countOf(who) + 1, until: Date.now() + pause })
+  const counted = countOf(who) + 1
+  // The oldest stand first, so that what no longer counts is soon forgotten.
+  counts.delete(who)
+  counts.set(who, { count: counted, until: Date.now() + pause })
+  for (const [oldest, { until }] of counts) {
+    if (until > Date.now()) break
+    counts.delete(oldest)
+  }
 }
 
 /** Counts a try if it was wrong, and answers its outcome. A right one wipes out no wrong ones: it may be the guesser's own. */

@@ -27,6 +27,15 @@ interface File {
   readonly compressed: Buffer<ArrayBuffer> | undefined
 }
 
+/** An address that nobody can read leads nowhere in the app, which says so. */
+function decoded(path: string): string {
+  try {
+    return decodeURIComponent(path)
+  } catch {
+    return '/'
+  }
+}
+
 /** Answers requests for the files of a folder. */
 export function filesOf(folder: string) {
   const policy = securityPolicy()
@@ -44,7 +53,7 @@ export function filesOf(folder: string) {
 
   return async (request: Request): Promise<Response> => {
     const { pathname } = new URL(request.url)
-    const asked = normalize(decodeURIComponent(pathname))
+    const asked = normalize(decoded(pathname))
     const path = extname(asked) ? asked : '/index.html'
     const loading = read.get(path) ?? load(path)
     read.set(path, loading)

@@ -10,7 +10,8 @@ import {
   Replies,
 } from '../../src/store/comments/endpoints'
 import { memberOf } from '../common/members'
-import { answer, Refusal } from '../server/answers'
+import { answer } from '../server/answers'
+import { Refusal } from '../server/refusal'
 import { type Product, products } from './catalogue'
 import { saidAbout } from './said'
 

@@ -8,12 +8,11 @@ import {
   ApiV_VantixShareByTlm,
   limitReached,
 } from '../../src/wallet/endpoints'
-import { type Member, memberOf, members } from '../common/members'
+import { type Member, memberOf, members, memberWithPhone } from '../common/members'
 import { answer } from '../server/answers'
 import { mustWait, tried } from '../server/attempts'
 import { hasOverdueQuotas } from './cards'
 import { type SeatOfMatch, saleEnds, seatFor } from './passes'
-import { userWithPhone } from './phones'
 
 const mostRequests = 2
 
@@ -91,7 +90,7 @@ answer(ApiV_VantixShare, ({ Authorization, vantixID, eventID, identifier }) =>
 )
 
 answer(ApiV_VantixShareByTlm, ({ Authorization, vantixID, eventID, phone }) =>
-  response(() => lend(memberOf(Authorization), Number(vantixID), Number(eventID), userWithPhone(phone), phone)),
+  response(() => lend(memberOf(Authorization), Number(vantixID), Number(eventID), memberWithPhone(phone), phone)),
 )
 
 answer(ApiV_VantixRecall, ({ Authorization, vantixID, eventID }) =>

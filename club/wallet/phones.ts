@@ -1,24 +1,31 @@
 /** Phone numbers: who has them, and the text messages that the club sends to its members. */
+import { dayText } from '../../src/runtime/dates'
 import { ApiV_SendSMS, Sync_IsContactRegister } from '../../src/wallet/endpoints'
-import { type Member, memberOf, members } from '../common/members'
-import { answer, Refusal } from '../server/answers'
+import { type Member, memberOf, memberWithPhone } from '../common/members'
+import { answer } from '../server/answers'
 import { count, mustWait } from '../server/attempts'
 import { escaped, page } from '../server/pages'
+import { Refusal } from '../server/refusal'
 
-/** The user of the app with this number; one without a prefix is Portuguese. */
-export function userWithPhone(number: string) {
-  const digits = number.replace(/\D/g, '').replace(/^00/, '')
-  return members.find(({ mobile }) => mobile === digits || mobile === `351${digits}`)
+/** No address book is longer; who asks about more numbers in a day is trying them out. */
+const mostNumbers = 3000
+const askedToday = new Map<Member, { readonly day: string; readonly numbers: Set<string> }>()
+
+function countNumbers(member: Member, numbers: readonly string[]): void {
+  const day = dayText(new Date())
+  const before = askedToday.get(member)
+  const asked = new Set([...(before?.day === day ? before.numbers : []), ...numbers])
+  if (asked.size > mostNumbers) throw new Refusal(429)
+  askedToday.set(member, { day, numbers: asked })
 }
 
-/** An address book is no longer than that; a longer list is somebody trying out numbers. */
-const mostNumbers = 3000
-
 answer(Sync_IsContactRegister, ({ Authorization, maxNumbers, Request }) => {
-  memberOf(Authorization)
-  if (Request.length > mostNumbers) throw new Refusal(422)
   const asked = Request.slice(0, maxNumbers)
-  const known = asked.filter(({ PhoneNumber, Prefixo }) => userWithPhone(Prefixo + PhoneNumber))
+  countNumbers(
+    memberOf(Authorization),
+    asked.map(({ PhoneNumber, Prefixo }) => Prefixo + PhoneNumber),
+  )
+  const known = asked.filter(({ PhoneNumber, Prefixo }) => memberWithPhone(Prefixo + PhoneNumber))
   return { IsSucess: true, Response: known.map(({ PhoneNumber }) => PhoneNumber) }
 })
 
@@ -43,7 +50,7 @@ export function sendSms(member: Member, message: string): boolean {
 answer(ApiV_SendSMS, ({ Authorization, number, message }) => {
   const member = memberOf(Authorization)
   // The app writes the text, so nobody but the member may get it.
-  if (userWithPhone(number) !== member) throw new Refusal(422)
+  if (memberWithPhone(number) !== member) throw new Refusal(422)
   if (!sendSms(member, message)) throw new Refusal(429)
   return { Response: 'OK' }
 })

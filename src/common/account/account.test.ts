@@ -41,10 +41,12 @@ test('a profile that was sent comes back as the same rows', async () => {
   expect(back).toEqual({ ...edited, Address: { ...edited.Address, RegionId: back.Region.Id }, Region: back.Region })
 })
 
-test('the club takes no profile that can’t be right, and no other name for a member', async () => {
+test('the club takes no profile that can’t be right, nobody else’s phone number, and no other name for a member', async () => {
   await LoadMember()
   const known = await profile()
   expect(await PutMember({ ...known, Contact: { ...known.Contact, Email: 'ines' } })).toBe(false)
+  // Another member's number, to which seats are lent.
+  expect(await PutMember({ ...known, Contact: { ...known.Contact, Prefix: '351', Phone: '900000027' } })).toBe(false)
   expect(await PutMember({ ...known, Member: { ...known.Member, FirstName: 'Rui' } })).toBe(true)
   await LoadMember()
   expect((await profile()).Member.FirstName).toBe('Inês')

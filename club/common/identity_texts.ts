@@ -1,0 +1,63 @@
+/** What the identity provider's pages say. */
+import type { Titles } from './in_language'
+
+export const texts = {
+  signIn: ['Entrar', 'Sign in', 'Entrar'],
+  account: ['Com a tua conta do Quelmar.', 'With your Quelmar account.', 'Con tu cuenta del Quelmar.'],
+  email: ['Email', 'Email', 'Email'],
+  password: ['Palavra-passe', 'Password', 'Contraseña'],
+  forgotten: ['Esqueci-me da palavra-passe', 'I forgot my password', 'He olvidado la contraseña'],
+  cancel: ['Cancelar', 'Cancel', 'Cancelar'],
+  tooOften: [
+    'Demasiadas tentativas. Espera 15 minutos e tenta de novo.',
+    'Too many tries. Wait 15 minutes and try again.',
+    'Demasiados intentos. Espera 15 minutos y vuelve a intentarlo.',
+  ],
+  wrong: [
+    'O email ou a palavra-passe não estão certos.',
+    'The email or the password is not right.',
+    'El email o la contraseña no son correctos.',
+  ],
+  newPassword: ['Nova palavra-passe', 'New password', 'Nueva contraseña'],
+  weSendCode: [
+    'Enviamos um código para o teu email.',
+    'We send a code to your email.',
+    'Enviamos un código a tu email.',
+  ],
+  sendCode: ['Enviar código', 'Send the code', 'Enviar código'],
+  // The same for an address that no account has: nobody learns here who has one.
+  codeSent: [
+    'Se há uma conta com esse email, o código já vai a caminho.',
+    'If there is an account with that email, the code is on its way.',
+    'Si hay una cuenta con ese email, el código ya va de camino.',
+  ],
+  code: ['Código', 'Code', 'Código'],
+  rule: [
+    '8 a 16 caracteres, com três de: minúscula, maiúscula, algarismo, símbolo.',
+    '8 to 16 characters, with three of: lower case, upper case, digit, symbol.',
+    'De 8 a 16 caracteres, con tres de: minúscula, mayúscula, cifra, símbolo.',
+  ],
+  again: ['Repetir a palavra-passe', 'Repeat the password', 'Repetir la contraseña'],
+  keep: ['Guardar e entrar', 'Save and sign in', 'Guardar y entrar'],
+  wrongCode: ['O código não está certo.', 'The code is not right.', 'El código no es correcto.'],
+  againstRule: [
+    'A palavra-passe não cumpre a regra.',
+    'The password does not follow the rule.',
+    'La contraseña no cumple la regla.',
+  ],
+  different: [
+    'As palavras-passe não são iguais.',
+    'The two passwords are not the same.',
+    'Las contraseñas no son iguales.',
+  ],
+  invalid: ['Pedido inválido', 'Invalid request', 'Petición no válida'],
+  returnToApp: [
+    'Volta à aplicação e tenta de novo.',
+    'Go back to the app and try again.',
+    'Vuelve a la aplicación e inténtalo de nuevo.',
+  ],
+  ended: ['Sessão terminada', 'Signed out', 'Sesión terminada'],
+  untilNextMatch: ['Até ao próximo jogo.', 'See you at the next match.', 'Hasta el próximo partido.'],
+  moment: ['Só um momento', 'Just a moment', 'Solo un momento'],
+  returning: ['A voltar à aplicação.', 'Going back to the app.', 'Volviendo a la aplicación.'],
+} as const satisfies Record<string, Titles>
