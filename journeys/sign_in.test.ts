@@ -98,3 +98,26 @@ test('with the club out of reach, the sign-in says so and can be tried again', a
   await page.getByRole('button', { name: 'Tentar de novo' }).click()
   await provider(page).getByLabel('Email').waitFor()
 })
+
+test('who gives the sign-in up is back where they were, with the way before it one step away', async () => {
+  const page = await app.open('/QMR/Language')
+  await tap(page, 'Início')
+  await page.waitForURL('**/QMR/Homescreen')
+  await tap(page, 'Menu')
+  await tap(page, 'Entrar')
+  await provider(page).getByRole('link', { name: 'Cancelar' }).click()
+  await page.waitForURL('**/QMR/Homescreen')
+  await page.goBack()
+  await page.waitForURL('**/QMR/Language')
+})
+
+test('a sign-in whose page does not come says that it loads, and after a while that it does not', async () => {
+  const phone = await app.newPhone()
+  await phone.route(/\/authorize\?/, () => new Promise(() => {}))
+  const page = await app.open('/QMR.Translations.json', phone)
+  await page.clock.install()
+  await page.goto('/QMR/Login')
+  await page.getByText('A carregar…').waitFor()
+  await page.clock.fastForward(20_000)
+  await page.getByText('O clube não respondeu como devia.').waitFor()
+})

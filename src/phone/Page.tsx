@@ -18,6 +18,9 @@ function submit(entries: FormData, action: string, target: string): void {
   form.remove()
 }
 
+/** A page that has not come by then will hardly come any more. */
+const patience = 20_000
+
 interface PageProps extends Step {
   readonly onFail: (message: string) => void
   readonly onStart: (address: string) => void
@@ -31,16 +34,20 @@ interface PageProps extends Step {
  */
 export function Page({ address, form, onFail, onStart, onStop, onStep }: PageProps) {
   const frame = useRef<HTMLIFrameElement>(null)
+  const late = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => {
     onStart(address)
     if (form) submit(form, address, 'page')
     else if (frame.current) frame.current.src = address
+    late.current = setTimeout(() => onFail(`${address} did not answer`), patience)
+    return () => clearTimeout(late.current)
   }, [])
 
   function arrive({ contentDocument: document }: HTMLIFrameElement) {
+    if (document?.URL === 'about:blank') return
+    clearTimeout(late.current)
     // The browser keeps its own error page to itself.
     if (!document) return onFail(`${address} did not load`)
-    if (document.URL === 'about:blank') return
     if (document.URL !== address) onStart(document.URL)
     onStop(document.URL)
     // Not every browser tells where a frame is about to go, so its links and forms are asked.

@@ -25,6 +25,7 @@ const Button = ({ label, drawing, onTap }: { label: string; drawing: string; onT
 export function PageWindow({ address, onLoadStart, onLoadStop, onError, onClose }: PageWindowProps) {
   const dialog = useRef<HTMLDialogElement>(null)
   const [{ steps, at, visit }, setWay] = useState({ steps: [{ address }] as readonly Step[], at: 0, visit: 0 })
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
   useBackKey(onClose)
   useLayoutEffect(() => dialog.current?.showModal(), [])
 
@@ -43,7 +44,13 @@ export function PageWindow({ address, onLoadStart, onLoadStop, onError, onClose 
   function arrive(reached: string): void {
     // Whoever returns to this page sees it again, but sends no form a second time.
     setWay(way => ({ ...way, steps: way.steps.with(way.at, { address: reached }) }))
+    setState('shown')
     onLoadStop?.(reached)
+  }
+
+  function fail(message: string): void {
+    setState('failed')
+    onError?.(message)
   }
 
   return (
@@ -54,11 +61,21 @@ export function PageWindow({ address, onLoadStart, onLoadStop, onError, onClose 
         <Button label={t('BROWSER-1-4', 'Recarregar a página')} drawing={reload} onTap={() => show(at)} />
         <Button label={t('BROWSER-1-5', 'Fechar e voltar à aplicação')} drawing={crest} onTap={onClose} />
       </div>
+      {state !== 'shown' && (
+        <p key={state} class="page-window-state" role="status">
+          {state === 'loading'
+            ? t('BROWSER-1-6', 'A carregar…')
+            : t('BROWSER-1-7', 'A página não respondeu. Tenta recarregá-la.')}
+        </p>
+      )}
       <Page
         key={visit}
         {...(steps[at] ?? { address })}
-        onFail={message => onError?.(message)}
-        onStart={next => onLoadStart?.(next)}
+        onFail={fail}
+        onStart={next => {
+          setState('loading')
+          onLoadStart?.(next)
+        }}
         onStop={arrive}
         onStep={goOn}
       />

@@ -66,8 +66,8 @@ export const shown = signal<Shown | 'unknown' | undefined>(undefined)
 let screens: Screens
 let visits = 0
 let drawn = () => {}
-/** The history entry that the page shows. */
-let here = { address: '', depth: 0, transition: 'none' as Transition }
+/** The history entry that the page shows; `before` is the address of the screen that a step back leads to. */
+let here = { address: '', before: '', depth: 0, transition: 'none' as Transition }
 
 export const place = <A extends Attributes>(to: Route<A>, inputs: Partial<RecordOf<Shape<A>>> = {}): Place => ({
   route: to,
@@ -174,13 +174,17 @@ interface Going {
 /** True while the page steps back by itself, and nobody has pressed the back key. */
 export let isSteppingBack = false
 
+async function stepBack(entries: number): Promise<void> {
+  history.go(-entries)
+  await new Promise(resolve => addEventListener('popstate', resolve, { once: true }))
+}
+
 /** Leaves the history entries that layers above the screen have made, for the screen's own one. */
 async function leaveLayers(): Promise<void> {
   const layers: number = history.state?.layers ?? 0
   if (layers === 0) return
   isSteppingBack = true
-  history.go(-layers)
-  await new Promise(resolve => addEventListener('popstate', resolve, { once: true }))
+  await stepBack(layers)
   isSteppingBack = false
 }
 
@@ -189,9 +193,14 @@ export async function open(
   { transition = 'slideFromRight', replace = false, knows = {} }: Going = {},
 ): Promise<void> {
   const next = screens.admit(to)
+  const address = addressOf(next)
   if (replace) await leaveLayers()
+  // The same screen twice in a row would cost a press of the back key that does nothing.
+  if (replace && here.before === address) return stepBack(1)
+  const now = shown.peek()
   const arrive = () => {
-    here = { address: addressOf(next), depth: here.depth + (replace ? 0 : 1), transition }
+    const before = now && now !== 'unknown' ? addressOf(now) : ''
+    here = replace ? { ...here, address, transition } : { address, before, depth: here.depth + 1, transition }
     if (!replace) note('scroll', scrollY)
     history[replace ? 'replaceState' : 'pushState']({ ...here, notes: knows }, '', here.address)
     notes = knows
@@ -214,12 +223,12 @@ async function follow(event?: PopStateEvent): Promise<void> {
   const address = location.pathname + location.search
   // A screen may add entries that differ in the fragment alone; they are its own business.
   if (address === here.address) return
-  const { depth = 0, transition = 'none', ...state } = history.state ?? {}
+  const { before = '', depth = 0, transition = 'none', ...state } = history.state ?? {}
   notes = state.notes ?? {}
   const way = depth < here.depth ? opposite[here.transition] : transition
   // A finger that swipes back on an iPhone has moved the page already.
   const motion = event?.hasUAVisualTransition ? 'none' : way
-  here = { address, depth, transition }
+  here = { address, before, depth, transition }
   const found = location.pathname === '/' ? place(screens.home) : placeAt(address)
   if (found) {
     const next = screens.admit(found)
