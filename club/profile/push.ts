@@ -8,7 +8,8 @@ import {
 } from '../../src/profile/endpoints'
 import type { PushTag } from '../../src/structures/profile'
 import { members } from '../common/members'
-import { answer, Refusal } from '../server/answers'
+import { answer } from '../server/answers'
+import { Refusal } from '../server/refusal'
 import { topicsIn } from './topics'
 
 interface Phone {
