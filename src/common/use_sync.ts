@@ -8,6 +8,7 @@
  */
 import { type ReadonlySignal, signal } from '@preact/signals'
 import { useEffect, useState } from 'preact/hooks'
+import { allRead } from '../core_service/live'
 import { shared } from '../runtime/shared'
 import { isOnline } from './connectivity'
 import { returned } from './present_time'
@@ -25,6 +26,7 @@ export function refreshBy(work: () => Promise<unknown>): Refresh {
     try {
       await work()
     } finally {
+      await allRead()
       isOver.value = true
     }
   })

@@ -37,6 +37,11 @@ function readRows(query: Query<unknown>): Promise<Stored[][]> {
 
 const readers = new Set<() => void>()
 
+/** Settles when the queries that run now have answered: what was just written is on the screen then. */
+export const allRead = async (): Promise<void> => {
+  await Promise.allSettled(reading.values())
+}
+
 /** Calls back with a query's rows, now and after each change of them; answers how to stop that. */
 export function watch(query: Query<unknown>, onRows: (rows: Stored[][]) => void, onError: (error: unknown) => void) {
   let latest = 0

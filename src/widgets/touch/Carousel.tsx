@@ -78,7 +78,9 @@ export function Carousel({
   const draw = (offset: number, isAnimated: boolean) => {
     if (!strip.current) return
     strip.current.classList.toggle('moving', isAnimated)
-    strip.current.style.transform = `translate3d(${restAt(position, arrangement) + offset}px, 0, 0)`
+    // The first drawing comes before the width is known to the others.
+    const rest = restAt(position, { ...arrangement, width: width || strip.current.clientWidth })
+    strip.current.style.transform = `translate3d(${rest + offset}px, 0, 0)`
     if (!scaleOption) return
     for (const [index, item] of strip.current.querySelectorAll<HTMLElement>(':scope > *').entries()) {
       const scale = scaleOf(index, position, count, offset)
