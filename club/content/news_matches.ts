@@ -3,7 +3,7 @@
 import type { Titles } from '../common/in_language'
 import { type Photo, pictureFor, scenes } from '../common/pictures'
 import { type Goal, goals } from '../matches/goals'
-import { matches } from '../matches/season'
+import { type Match, matches } from '../matches/season'
 import { quelmar, teams } from '../matches/teams'
 
 export interface Game {
@@ -61,12 +61,25 @@ function lastSeason(): Game[] {
   })
 }
 
-const thisSeason = matches.flatMap<Game>(({ id, home, away, score, kickOff }, number) => {
+function gameOf({ id, home, away, score, kickOff }: Match, number: number): Game {
   const isHome = home === quelmar
   const [ours = 0, theirs = 0] = (isHome ? score : score?.toReversed()) ?? []
-  const played = { id: id.replace('sr:match:', 'jogo-'), matchId: id, isHome, ours, theirs, kickOff, number }
-  return score ? [{ ...played, opponent: (isHome ? away : home).shortName, goals: goals[id] ?? [] }] : []
-})
+  const opponent = (isHome ? away : home).shortName
+  return {
+    id: id.replace('sr:match:', 'jogo-'),
+    matchId: id,
+    opponent,
+    isHome,
+    ours,
+    theirs,
+    goals: goals[id] ?? [],
+    kickOff,
+    number,
+  }
+}
+
+const thisSeason = matches.flatMap((match, number) => (match.score ? [gameOf(match, number)] : []))
+const [nextGame] = matches.flatMap((match, number) => (match.score ? [] : [gameOf(match, number)]))
 
 export const choose = <T>(from: readonly [T, ...T[]], by: number): T => from[by % from.length] ?? from[0]
 
@@ -292,7 +305,13 @@ function goalStory(game: Game, [scorer, minute]: Goal, index: number): Story {
 
 export const games: readonly Game[] = [...thisSeason, ...lastSeason()]
 
-export const matchStories: readonly Story[] = games.flatMap(game => [
-  ...drafts.map(draft => storyOf(game, draft)),
-  ...game.goals.map((goal, index) => goalStory(game, goal, index)),
-])
+/** What is written before a match. */
+const previews = drafts.filter(({ hours }) => hours < 0)
+
+export const matchStories: readonly Story[] = [
+  ...(nextGame ? previews.map(draft => storyOf(nextGame, draft)) : []),
+  ...games.flatMap(game => [
+    ...drafts.map(draft => storyOf(game, draft)),
+    ...game.goals.map((goal, index) => goalStory(game, goal, index)),
+  ]),
+]

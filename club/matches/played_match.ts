@@ -8,6 +8,7 @@ import { answer } from '../server/answers'
 import { hangUp, hubAt, type Listener, send, sendToAll } from '../server/hub'
 import { page } from '../server/pages'
 import { addressOf } from '../server/security'
+import { flash } from './flashes'
 import { type Match, matches, type Score } from './season'
 
 interface Phase {
@@ -60,10 +61,14 @@ function playMinute(): void {
   minutes++
   const goal = goals[minutes]
   const phase = phases[minutes]
-  if (goal) match.score = goal
+  if (goal) {
+    match.score = goal
+    flash(match, 'golos', ['Golo!', 'Goal!', '¡Gol!'])
+  }
   if (phase?.status === 'Ended') {
     match.state = STATE.ended
     clearInterval(clock)
+    flash(match, 'inicio_fim', ['Final:', 'Full time:', 'Final:'])
   }
   if (goal) tell('scoreChanged')
   else if (phase) tell('matchStatusChanged')
@@ -83,6 +88,7 @@ export function kickOff(): void {
   clearTimeout(clock)
   Object.assign(match, { state: STATE.live, kickOff: new Date(), score: [0, 0] })
   tell('matchStatusChanged')
+  flash(match, 'inicio_fim', ['Começou:', 'Kick-off:', 'Ha empezado:'])
   playAt(speed)
 }
 

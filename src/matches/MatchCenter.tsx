@@ -41,7 +41,7 @@ export function MatchCenter({ isLoading }: { readonly isLoading: boolean }) {
   const seen = move.from === from ? move.to : position
   const isMatchDay = dayText(opening.ScheduleTo) === dayText(now)
   return (
-    <div class="edge-to-edge">
+    <div class={isMatchDay ? 'edge-to-edge' : undefined}>
       <Carousel
         key={from}
         label={t('MENU-1-5', 'Jogos')}
@@ -54,9 +54,7 @@ export function MatchCenter({ isLoading }: { readonly isLoading: boolean }) {
           isMatchDay ? (
             <MatchHome key={match.GameExtId} match={match} isSeen={index === seen} />
           ) : (
-            <div key={match.GameExtId} class="match-center-quiet">
-              <QuietMatch match={match} />
-            </div>
+            <QuietMatch key={match.GameExtId} match={match} />
           ),
         )}
       </Carousel>

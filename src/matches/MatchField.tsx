@@ -10,7 +10,6 @@ import { FullLine } from '../widgets/FullLine'
 import { Plate } from '../widgets/Plate'
 import { RedField } from '../widgets/RedField'
 import { TeamLogo } from '../widgets/TeamLogo'
-import type { LiveMatch } from './live_client'
 import { isOver } from './match_state'
 import { ScoreLine } from './ScoreLine'
 import type { Course, Score } from './use_course'
@@ -36,8 +35,15 @@ export interface ShownMatch {
 
 const aMinute = 60_000
 
+const untold = (
+  <span class="match-field-untold">
+    <Plate>1′</Plate>
+  </span>
+)
+
 /** The minute that is played; or, when no word has come for a while, how old the score is. */
-function Clock({ live, now }: { readonly live: LiveMatch; readonly now: Date }) {
+function Clock({ live, now }: Pick<Course, 'live' | 'now'>) {
+  if (!live) return untold
   const minutes = Math.floor((now.getTime() - live.heardOn.getTime()) / aMinute)
   if (minutes >= 2) return <span>{t('MATCH_CENTER-3-1', 'Atualizado há {minutes} min', { minutes })}</span>
   const pauses: Readonly<Record<string, string>> = {
@@ -45,12 +51,12 @@ function Clock({ live, now }: { readonly live: LiveMatch; readonly now: Date }) 
     Penalties: t('MATCH_CENTER-3-3', 'Penáltis'),
   }
   const text = pauses[live.gameState] ?? minuteText(live)
-  return text ? <Plate>{text}</Plate> : null
+  return text ? <Plate>{text}</Plate> : untold
 }
 
 /** What stands beside the competition: when it is, or how far it has come. */
 export function When({ match: { kickOff, isTimeOpen }, course: { state, live, now } }: MatchAndCourse) {
-  if (state === STATE.live) return live ? <Clock live={live} now={now} /> : null
+  if (state === STATE.live) return <Clock live={live} now={now} />
   if (isOver(state)) return <span>{state === STATE.ended ? t('MATCH_CENTER-3-4', 'Final') : dayAndMonth(kickOff)}</span>
   if (dayText(kickOff) === dayText(now)) return <Plate>{t('MATCH_CENTER-3-5', 'Hoje')}</Plate>
   const weekday = new Intl.DateTimeFormat(locale.value, { weekday: 'short' }).format(kickOff).replace('.', '')

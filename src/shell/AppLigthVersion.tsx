@@ -8,11 +8,13 @@ import { Crest } from '../widgets/Crest'
 /** The app on match day, at the stadium: one way, to the wallet. */
 export default function AppLigthVersion() {
   return (
-    <main class="bare">
+    <main class="bare on-red">
       <Crest height={68} />
-      <h1>{t('LIGHT-1-1', 'Está no estádio')}</h1>
-      <p>{t('LIGHT-1-2', 'Tem aqui tudo o que precisa para entrar.')}</p>
-      <Button onTap={() => go(Wallet)}>{t('LIGHT-1-3', 'Abrir a carteira')}</Button>
+      <h1>{t('LIGHT-1-1', 'Estás no estádio')}</h1>
+      <p>{t('LIGHT-1-2', 'Tens aqui tudo o que precisas para entrar.')}</p>
+      <Button kind="onRed" onTap={() => go(Wallet)}>
+        {t('LIGHT-1-3', 'Abrir a carteira')}
+      </Button>
     </main>
   )
 }
