@@ -1,6 +1,14 @@
+import { ReturnURL } from '../common/addresses'
+import { guarded } from '../runtime/errors'
 import { call } from '../runtime/server_action'
 import { SportsHubURL } from './endpoints'
 import type { OpenHub } from './live_client'
+
+/** Writes a line for those who look for a fault; the real app stays silent. */
+async function RegisteDebugConsole(VarShow: string): Promise<void> {
+  const { IsProd } = await ReturnURL()
+  if (!IsProd) console.info(VarShow)
+}
 
 const messages = ['matchStatusReceived', 'scoreChanged', 'matchStatusChanged']
 
@@ -12,6 +20,7 @@ export const openHub: OpenHub = async ({ onMessage, onClose }) => {
   const connection = new HubConnectionBuilder().withUrl(URL, { transport: HttpTransportType.LongPolling }).build()
   for (const name of messages) connection.on(name, message => message && onMessage(message))
   connection.onclose(onClose)
+  guarded('Game.RegisteDebugConsole', undefined, () => RegisteDebugConsole(`[SignalR] ${URL}`))
   return {
     start: () => connection.start(),
     askStatus: matchId => connection.invoke('getMatchStatus', matchId),
