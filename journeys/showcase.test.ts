@@ -53,6 +53,11 @@ describe('a text from the server', () => {
 describe('on a page', () => {
   beforeEach(open)
 
+  test('the ring of a match tells its minute and its score by turns', async () => {
+    const ring = page.locator('.progress-circle')
+    for (const text of ["67'", '2 x 1', "67'"]) await ring.getByText(text).waitFor()
+  })
+
   describe('a sheet', () => {
     const sheet = () => page.getByRole('dialog', { name: 'Vender o lugar?' })
     const ask = async () => {

@@ -23,6 +23,7 @@ import { Messages } from './Messages'
 import { Picture } from './Picture'
 import { Placeholder } from './Placeholder'
 import { Plate } from './Plate'
+import { ProgressCircleCustom } from './ProgressCircleCustom'
 import { RedField } from './RedField'
 import { ReturnBar } from './ReturnBar'
 import { Row } from './Row'
@@ -221,7 +222,8 @@ const Groups = () => (
 const Signs = () => (
   <Part name="Sinais">
     <p class="signs">
-      <Crest /> <Plate>71′</Plate> <Badge count={2} /> <Badge count={120} /> <SocialIcon sourceName="YoutubeVideos" />
+      <Crest /> <Plate>71′</Plate> <Badge count={2} /> <Badge count={120} /> <SocialIcon sourceName="YoutubeVideos" />{' '}
+      <ProgressCircleCustom Progress={74} gameTime={67} halfGame={false} resultHome={2} resultAway={1} />
     </p>
     <p class="signs">
       {Object.keys({ ...frameDrawings, ...otherDrawings }).map(each => (
