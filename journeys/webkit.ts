@@ -122,11 +122,13 @@ async function startPhone(address: string) {
         await ask('POST', `${await element(touchable, name)}/click`, {})
         return true
       }),
-    async fill(label: string, text: string): Promise<void> {
-      const field = await element(fillable, label)
-      await ask('POST', `${field}/clear`, {})
-      await ask('POST', `${field}/value`, { text })
-    },
+    fill: (label: string, text: string) =>
+      until(label, async () => {
+        const field = await element(fillable, label)
+        await ask('POST', `${field}/clear`, {})
+        await ask('POST', `${field}/value`, { text })
+        return true
+      }),
     async see(expected: string): Promise<void> {
       await until(expected, async () => (await text()).toLowerCase().includes(expected.toLowerCase()))
     },

@@ -12,7 +12,7 @@ import { quelmar } from '../matches/teams'
 import { answer } from '../server/answers'
 import { page, pageAt } from '../server/pages'
 import { addressOf } from '../server/security'
-import { priceOf, products } from '../store/catalogue'
+import { type Product, priceOf, products } from '../store/catalogue'
 import { seatsToRenew } from '../wallet/passes'
 
 const site = '/site'
@@ -56,6 +56,15 @@ interface SitePage {
 const dayOf = (date: Date) => date.toLocaleDateString('pt-PT', { weekday: 'long', day: 'numeric', month: 'long' })
 const inDays = (days: number) => dayOf(new Date(Date.now() + days * 86_400_000))
 
+const productPage = (product: Product): SitePage => ({
+  title: product.title[0],
+  text: 'À venda na aplicação do clube e na loja do estádio.',
+  offers: [
+    ['Sócio', 'Com cartão de sócio', price(priceOf(product, true))],
+    ['PVP', 'Para todos', price(priceOf(product, false))],
+  ],
+})
+
 const pages: Record<string, (request: Request) => SitePage> = {
   '': () => ({
     title: 'Quelmar',
@@ -78,6 +87,7 @@ const pages: Record<string, (request: Request) => SitePage> = {
       price(priceOf(product, false)),
     ]),
   }),
+  ...Object.fromEntries(products.map(product => [`/loja/produtos/${product.id}`, () => productPage(product)])),
   '/loja/encomendas/portes-de-envio': () => ({
     title: 'Portes de envio',
     text: 'Oferta dos portes em Portugal continental a partir de 75 €.',

@@ -44,7 +44,7 @@ const choices = (Name: string, values: readonly string[]) => {
 }
 
 /** What a tile shows. */
-function tileIn(language: string, product: Product): ProductDetail {
+function tileIn(language: string, product: Product, origin: string): ProductDetail {
   const { promotion, newUntil, availableOn } = product
   return blank(ProductDetail, {
     ProductId: product.id,
@@ -67,11 +67,12 @@ function tileIn(language: string, product: Product): ProductDetail {
     IsCustomizable: product.isCustomizable ?? false,
     IsReviewable: true,
     CustomerAverageRating: ratingOf(product.id),
+    ProductUrl: `${origin}/site/${language}/loja/produtos/${product.id}`,
   })
 }
 
-const productIn = (language: string, product: Product): ProductDetail => ({
-  ...tileIn(language, product),
+const productIn = (language: string, product: Product, origin: string): ProductDetail => ({
+  ...tileIn(language, product, origin),
   Description: inLanguage(product.description, language),
   Media: product.pictures.map(pictureOf),
   Variants: product.variants.map(variantIn(language, product)),
@@ -88,19 +89,21 @@ const productIn = (language: string, product: Product): ProductDetail => ({
 })
 
 /** Pages count from 1; page 0 is the whole list. */
-answer(store.Api_CommerceProductsCategoryId, ({ language, pageNumber, pageSize }) => {
+answer(store.Api_CommerceProductsCategoryId, ({ language, pageNumber, pageSize }, { origin }) => {
   const size = Number(pageSize)
   const asked = pageNumber === 0 ? products : products.slice((pageNumber - 1) * size, pageNumber * size)
-  return { Response: blank(ProductList, { Items: asked.map(product => tileIn(language, product)) }) }
+  return { Response: blank(ProductList, { Items: asked.map(product => tileIn(language, product, origin)) }) }
 })
 
-answer(store.Api_CommerceProductByIdGet, ({ id, language }) => {
+answer(store.Api_CommerceProductByIdGet, ({ id, language }, { origin }) => {
   const product = products.find(known => known.id === id)
   if (!product) throw new Refusal(422)
-  return { Response: productIn(language, product) }
+  return { Response: productIn(language, product, origin) }
 })
 
-answer(GetProductCostumization, ({ Language }) => ({ productBadges: productIn(Language, printing) }))
+answer(GetProductCostumization, ({ Language }, { origin }) => ({
+  productBadges: productIn(Language, printing, origin),
+}))
 
 answer(store.Api_CommerceCustomizationBadgesGet, ({ language }) => ({
   Response: badges.map(({ product, group, place }) =>

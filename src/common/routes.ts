@@ -1,5 +1,5 @@
 /** Every screen that can be gone to, with what it takes. Its folder draws it, the shell knows where it is. */
-import { boolean, integer, text } from '../runtime/record'
+import { boolean, text } from '../runtime/record'
 import { route } from '../runtime/router'
 
 export const AppVersionCheck = route('AppVersionCheck', {})
@@ -57,7 +57,7 @@ export const Wallet = route('Wallet', {}, { member: true })
 export const Wallet_Item_VantixRules = route('Wallet_Item_VantixRules', {})
 export const Opt_Movements = route('Opt_Movements', { OverdueInstalments: boolean() }, { member: true })
 export const StoreList = route('StoreList', {}, { member: true })
-export const StoreDetails = route('StoreDetails', { LocalStoreProductId: text(), CartQuantity_old: integer() })
+export const StoreDetails = route('StoreDetails', { LocalStoreProductId: text() })
 export const StoreCart = route('StoreCart', {}, { member: true })
 export const Partners = route('Partners', { isFromHome: boolean() }, { member: true })
 export const PartnersSearchResults = route('PartnersSearchResults', { CategoryExtId: text() }, { member: true })
