@@ -1,0 +1,53 @@
+import { expect, it } from 'vitest'
+import { startApp } from './app'
+import { tap } from './hands'
+import { openWallet } from './wallet_phone'
+
+const app = await startApp()
+
+it('leads from the card in the wallet to its balance, its movements and the campaigns, which stay without a connection', async () => {
+  const phone = await app.newPhone()
+  const page = await openWallet(app, 'ines', phone)
+  await tap(page, 'Cartão de sócio')
+  await tap(page, 'Saldo do cartão Zolten')
+  await page.getByText('€ 12.84').waitFor()
+  const movements = page.locator('.movement')
+  await movements.first().waitFor()
+  const ofLastMonth = await movements.count()
+  await tap(page, 'Pesquisar movimentos')
+  const from = page.getByRole('group', { name: 'Desde' })
+  await from.getByLabel('Ano').selectOption(String(new Date().getFullYear() - 1))
+  await page.getByLabel('Palavra').fill('padaria')
+  await tap(page, 'Procurar')
+  await page.getByText('“padaria”').waitFor()
+  await expect
+    .poll(async () => new Set((await movements.allInnerTexts()).map(text => text.split(' ')[0])))
+    .toEqual(new Set(['Padaria']))
+
+  await tap(page, 'Campanhas')
+  await page.getByText('Farol aceso').waitFor()
+  await page.waitForFunction(() => navigator.serviceWorker.ready)
+  await phone.setOffline(true)
+  await page.reload()
+  const terms = page.locator('.campaign', { hasText: 'Inverno na foz' }).locator('details')
+  await terms.click()
+  await terms.getByText('Na oficina, só com marcação.').waitFor()
+  await tap(page, 'Ótica Serra Lume')
+  await page.getByRole('heading', { name: 'Inverno na foz' }).waitFor()
+  await page.goBack()
+  await tap(page, 'Movimentos')
+  await page.getByText('€ 12.84').waitFor()
+  await expect.poll(() => movements.count()).toBe(ofLastMonth)
+})
+
+it('greys the movements of a member whose fees are overdue, and leads to where they are paid', async () => {
+  const page = await openWallet(app, 'tomas')
+  await tap(page, 'Cartão de sócio')
+  await tap(page, 'Saldo do cartão Zolten')
+  await tap(page, 'Porque está a cinzento?')
+  const movement = page.locator('.movement-overdue').first()
+  await movement.getByText('QUOTAS DE SÓCIO EM ATRASO!').waitFor()
+  expect(await page.getByText('AINDA TENS NO CARTÃO').count()).toBe(0)
+  await movement.getByRole('button', { name: 'REGULARIZAR' }).click()
+  await page.frameLocator('iframe').getByRole('heading', { name: 'Quotas' }).waitFor()
+})
