@@ -1,4 +1,5 @@
 import './ZoltenAreas.css'
+import { useLayoutEffect, useRef } from 'preact/hooks'
 import { Campaigns, Opt_Movements, Partners } from '../common/routes'
 import { go, type Route } from '../runtime/router'
 import { t } from '../runtime/texts'
@@ -20,9 +21,14 @@ export function ZoltenAreas({ current }: { readonly current: Route }) {
       go(area.to, {}, { transition: place > here ? 'slideFromRight' : 'slideFromLeft', replace: true })
     }
   }
+  const row = useRef<HTMLElement>(null)
+  useLayoutEffect(() => {
+    const name = row.current?.children[here]
+    if (name instanceof HTMLElement) row.current?.scrollTo({ left: name.offsetLeft - name.offsetWidth / 2 })
+  }, [])
   const swipes = useSwipe({ onLeft: () => visit(here + 1), onRight: () => visit(here - 1) })
   return (
-    <nav class="zolten-areas edge-to-edge" aria-label="Zolten" {...swipes}>
+    <nav ref={row} class="zolten-areas edge-to-edge" aria-label="Zolten" {...swipes}>
       {areas.map(({ to, name }, place) => (
         <button key={to.name} type="button" aria-current={place === here && 'page'} onClick={() => visit(place)}>
           {name()}

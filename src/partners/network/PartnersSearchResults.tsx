@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'preact/hooks'
 import { Partners, type PartnersSearchResults as route } from '../../common/routes'
+import { holds } from '../../common/search'
 import { useSync } from '../../common/use_sync'
 import { useLive } from '../../core_service/live'
 import { back, type InputsOf, note, noted } from '../../runtime/router'
@@ -14,11 +15,11 @@ import { unlessFresh } from '../units'
 import { PartnerFilters } from './PartnerFilters'
 import { PartnerTiles } from './PartnerTile'
 import { categories, discountTypes, noFilter, type PartnerFilter, partnersBy, regions } from './queries'
-import { LoadAdvSearchTitle, searchPartners } from './search'
+import { byName, LoadAdvSearchTitle } from './search'
 import { LoadSearchPartner } from './sync'
 
-/** As many tiles as a phone draws between two pictures of a movement. */
-const atOnce = 8
+/** As many tiles as a slow phone draws between two pictures of a movement. */
+const atOnce = 4
 
 /** What the person finds again on the way back from a partner. */
 interface Search {
@@ -37,7 +38,8 @@ interface ResultsProps extends Search {
 function Results({ filter, typed, length, onMore, onLeave }: ResultsProps) {
   const { isOver } = useSync(() => unlessFresh(() => LoadSearchPartner(filter)))
   const { state, rows } = useLive(useMemo(() => partnersBy(filter), [filter]))
-  const found = useMemo(() => searchPartners(rows, typed), [rows, typed])
+  const sorted = useMemo(() => byName(rows), [rows])
+  const found = sorted.filter(({ PARTNER }) => holds(PARTNER.Name, typed))
   if (found.length === 0) {
     if (state === 'waiting' || (rows.length === 0 && !isOver)) return <Placeholder rows={3} height={180} />
     return <Empty title={t('PARTNERS-2-8', 'Nenhum parceiro encontrado')} />

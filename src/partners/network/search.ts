@@ -1,15 +1,12 @@
-/** What the search among the partners finds, and how it is called. */
-import { holds } from '../../common/search'
+/** In which order the search among the partners shows what it finds, and how it is called. */
 import { t } from '../../runtime/texts'
 import type { PartnerFilter, PartnerRow } from './queries'
 
 const alphabet = new Intl.Collator('pt')
 
-/** The partners with what was typed in their name, from A to Z. */
-export const searchPartners = (rows: readonly PartnerRow[], typed: string): PartnerRow[] =>
-  rows
-    .filter(({ PARTNER }) => holds(PARTNER.Name, typed))
-    .sort((one, other) => alphabet.compare(one.PARTNER.Name, other.PARTNER.Name))
+/** From A to Z. */
+export const byName = (rows: readonly PartnerRow[]): PartnerRow[] =>
+  rows.toSorted((one, other) => alphabet.compare(one.PARTNER.Name, other.PARTNER.Name))
 
 interface Named {
   readonly ExternalId: string

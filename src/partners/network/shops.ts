@@ -38,6 +38,7 @@ export function GetPartnerLocation(
 export function distanceText({ DistanceTo }: PartnerLocation, language: string): string {
   if (!Number.isFinite(DistanceTo)) return ''
   const [amount, unit] = DistanceTo < 1 ? [Math.round(DistanceTo * 10) * 100, 'meter'] : [DistanceTo, 'kilometer']
-  const digits = amount < 10 ? 1 : 0
-  return new Intl.NumberFormat(language, { style: 'unit', unit, maximumFractionDigits: digits }).format(amount)
+  const maximumFractionDigits = amount < 10 ? 1 : 0
+  const text = new Intl.NumberFormat(language, { style: 'unit', unit, maximumFractionDigits }).format(amount)
+  return text.replace(' ', '\u00a0')
 }

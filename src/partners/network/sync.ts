@@ -19,7 +19,7 @@ interface Told extends ToldPartner {
 }
 
 /** Each part is written whole; between them, screens can read. */
-const partnersAtOnce = 20
+const partnersAtOnce = 50
 
 async function keepAll(write: typeof transaction, told: readonly Told[]): Promise<void> {
   const { Id: CountryId } = await GetDefaultCountry()
