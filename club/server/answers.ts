@@ -23,6 +23,8 @@ export interface Caller {
   /** The club's own address, as the caller reached it. */
   readonly origin: string
   readonly cookie: string
+  /** The language that the app speaks with them. */
+  readonly language: string
   /** Leaves a cookie with them. */
   readonly leave: (cookie: string) => void
 }

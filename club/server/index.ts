@@ -27,6 +27,7 @@ import '../store/products'
 import '../partners/town'
 import '../wallet/ticketing'
 import '../content/social'
+import '../store/basket_changes'
 import '../store/checkout'
 import '../store/comments'
 import { answerAction } from './answers'
@@ -41,5 +42,6 @@ export async function handle(request: Request, address: string): Promise<Respons
   const { pathname, origin } = new URL(request.url)
   const page = pageAt(pathname)
   if (page) return page(request)
-  return answerAction(request, { address, origin, cookie: request.headers.get('Cookie') ?? '' })
+  const told = (name: string) => request.headers.get(name) ?? ''
+  return answerAction(request, { address, origin, cookie: told('Cookie'), language: told('Accept-Language') })
 }

@@ -1,25 +1,17 @@
-/** The members' baskets. Whoever asks is known by the authorization alone, and what things cost stands in the catalogue. */
-import { randomUUID } from 'node:crypto'
+/** What the members have in their baskets, and what follows from it: prices, discounts, delivery. */
+import { price } from '../../src/common/formats'
 import { nullDate } from '../../src/runtime/dates'
 import { blank, type RecordOf } from '../../src/runtime/record'
-import {
-  type ApiV_Commerce_Basket_Add,
-  Commerce_Estimated,
-  CustomDatum,
-  type ProductBasket,
-  ProductBasket_Line,
-} from '../../src/store/basket_records'
-import { store } from '../../src/store/endpoints'
+import { Commerce_Estimated, CustomDatum, type ProductBasket, ProductBasket_Line } from '../../src/store/basket_records'
 import { inLanguage } from '../common/in_language'
-import { type Member, memberOf, provenMembers } from '../common/members'
-import { answer } from '../server/answers'
-import { articleOf, type Product, priceOf, type Variant } from './catalogue'
-import { type Code, codeFor } from './codes'
+import { type Member, provenMembers } from '../common/members'
+import { type Product, priceOf, type Variant } from './catalogue'
+import type { Code } from './codes'
 
 import { afterWorkingDays, deliveryTo } from './delivery'
 import { smallPicture } from './pictures'
 
-interface Line {
+export interface Line {
   readonly id: string
   readonly product: Product
   readonly variant: Variant
@@ -29,7 +21,7 @@ interface Line {
   quantity: number
 }
 
-interface Basket {
+export interface Basket {
   lines: Line[]
   codes: Code[]
   /** Where it is to be sent, once the member has said so. */
@@ -46,7 +38,6 @@ export function basketOf({ id }: Member): Basket {
 
 const inCents = (amount: number) => Math.round(amount * 100) / 100
 const sum = (amounts: readonly number[]) => inCents(amounts.reduce((total, amount) => total + amount, 0))
-const inEuros = (amount: number) => `${amount.toFixed(2).replace('.', ',')} €`
 
 const isToCome = ({ availableOn }: Product) => availableOn !== undefined && availableOn > new Date()
 
@@ -64,8 +55,12 @@ function estimate({ lines, country }: Basket, goods: number): RecordOf<typeof Co
   }
 }
 
-/** The basket with all that follows from it. `refusal` tells why it is not as it was asked for. */
-export function answered(member: Member, refusal = ''): RecordOf<typeof ProductBasket> {
+/** A printed shirt is seen from behind. */
+const pictureOf = ({ print, product, variant }: Line): string =>
+  smallPicture((print && product.pictures[1]) || variant.pictures[0] || product.pictures[0] || '')
+
+/** The basket as the app gets it. `refusal` tells why it is not as it was asked for. */
+export function toldTo(member: Member, language: string, refusal = ''): ProductBasket {
   const basket = basketOf(member)
   const { lines, codes } = basket
   const isMember = member.memberNumber !== '' || provenMembers.has(member.id)
@@ -78,7 +73,7 @@ export function answered(member: Member, refusal = ''): RecordOf<typeof ProductB
   const adjustments = codes.map(({ name, type, worth }) => {
     const amount = worth(left)
     left = inCents(left - amount)
-    return { type, description: name, amount: inEuros(amount) }
+    return { type, description: name, amount: price(amount) }
   })
   const estimatedShipping = estimate(basket, goods)
   return {
@@ -89,10 +84,8 @@ export function answered(member: Member, refusal = ''): RecordOf<typeof ProductB
         productId: line.product.id,
         variantId: line.variant.id,
         productType: 'Merchandising',
-        title: inLanguage(line.product.title, member.language),
-        imageUrl: smallPicture(
-          (line.print && line.product.pictures[1]) || line.variant.pictures[0] || line.product.pictures[0] || '',
-        ),
+        title: inLanguage(line.product.title, language),
+        imageUrl: pictureOf(line),
         customData: blank(CustomDatum, {
           Size: line.variant.size,
           Color: line.variant.color,
@@ -116,108 +109,12 @@ export function answered(member: Member, refusal = ''): RecordOf<typeof ProductB
 }
 
 /** How many pieces a line can have, beside those that other lines have of the same. */
-function mostFor({ lines }: Basket, { id, product, variant }: Line): number {
+export function mostFor({ lines }: Basket, { id, product, variant }: Line): number {
   if (isToCome(product)) return Number.POSITIVE_INFINITY
   const others = lines.filter(line => line.id !== id && line.variant === variant)
   return variant.stock - others.reduce((total, line) => total + line.quantity, 0)
 }
 
-/** Thirteen letters and two figures are what a shirt has room for. */
-const isPrintable = (print: string) => /^(?=.)(?:[\p{L}.'’ -]{1,13})? ?\d{0,2}$/u.test(print)
-
-function add(basket: Basket, asked: RecordOf<typeof ApiV_Commerce_Basket_Add>): string {
-  const article = articleOf(asked.ProductId, asked.VariantId)
-  const extras = asked.bundledProducts.map(({ productId, variantId }) => articleOf(productId, variantId)?.product)
-  const print = asked.CustomData.Customization.trim()
-  const isWhole = Number.isInteger(asked.Quantity) && asked.Quantity > 0
-  if (!article || !isWhole || extras.includes(undefined)) return 'article'
-  if ((print || extras.length) && !article.product.isCustomizable) return 'article'
-  if (print && !isPrintable(print)) return 'print'
-  const wanted = { ...article, print, extras: extras.flatMap(extra => extra ?? []) }
-  const same = basket.lines.find(
-    line =>
-      line.variant === wanted.variant &&
-      line.print === print &&
-      line.extras.map(({ id }) => id).join() === wanted.extras.map(({ id }) => id).join(),
-  )
-  const line = same ?? { ...wanted, id: randomUUID(), quantity: 0 }
-  if (line.quantity + asked.Quantity > mostFor(basket, line)) return 'stock'
-  line.quantity += asked.Quantity
-  if (!same) basket.lines.push(line)
-  return ''
-}
-
-answer(store.ApiV_versionCommerceBasketGet, ({ Authorization }) => ({ Response: answered(memberOf(Authorization)) }))
-
-answer(store.ApiV_versionCommerceBasketAddPost, ({ Authorization, Request }) => {
-  const member = memberOf(Authorization)
-  const basket = basketOf(member)
-  const before = basket.lines.map(line => ({ ...line }))
-  const refusal = Request.map(asked => add(basket, asked)).find(Boolean)
-  // All of it, or nothing.
-  if (refusal) basket.lines = before
-  return { Response: answered(member, refusal) }
-})
-
-answer(store.ApiV_versionCommerceBasketChangePost, ({ Authorization, updateCartLine }) => {
-  const member = memberOf(Authorization)
-  const basket = basketOf(member)
-  const { externalCartLineId, quantity } = updateCartLine
-  const line = basket.lines.find(({ id }) => id === externalCartLineId)
-  if (!line || quantity < 0) return { Response: answered(member, 'line') }
-  // Who wants more than there are gets what there is.
-  const most = mostFor(basket, line)
-  line.quantity = Math.min(quantity, most)
-  basket.lines = basket.lines.filter(({ quantity }) => quantity > 0)
-  return { Response: answered(member, quantity > most ? 'stock' : '') }
-})
-
-answer(store.ApiV_versionCommerceBasketRemovePost, ({ Authorization, deleteCartLine }) => {
-  const member = memberOf(Authorization)
-  const basket = basketOf(member)
-  const left = basket.lines.filter(({ id }) => id !== deleteCartLine.externalCartLineId)
-  const isFound = left.length < basket.lines.length
-  basket.lines = left
-  return { Response: answered(member, isFound ? '' : 'line') }
-})
-
 export function empty(member: Member): void {
   Object.assign(basketOf(member), { lines: [], codes: [] })
 }
-
-answer(store.ApiV_versionCommerceBasketClearPost, ({ Authorization }) => {
-  const member = memberOf(Authorization)
-  empty(member)
-  return { Response: answered(member) }
-})
-
-for (const [type, add, remove] of [
-  ['0', store.ApiV_versionCommerceBasketVoucherPost, store.ApiV_versionCommerceBasketRemoveVoucherPost],
-  [
-    '1',
-    store.ApiV_versionCommerceBasketAddCommerceVoucherPost,
-    store.ApiV_versionCommerceBasketRemoveCommerceVoucherPos,
-  ],
-] as const) {
-  answer(add, ({ Authorization, Request }) => {
-    const member = memberOf(Authorization)
-    const { codes } = basketOf(member)
-    const code = codeFor(Request.Value, type, member.id)
-    if (!code || codes.includes(code)) return { Response: answered(member, type === '0' ? 'voucher' : 'cheque') }
-    codes.push(code)
-    return { Response: answered(member) }
-  })
-  answer(remove, ({ Authorization, Request }) => {
-    const member = memberOf(Authorization)
-    const basket = basketOf(member)
-    basket.codes = basket.codes.filter(({ name }) => name !== Request.Value)
-    return { Response: answered(member) }
-  })
-}
-
-answer(store.ApiV_versionCommerceBasketSetestimateGet, ({ Authorization, countryCode }) => {
-  const member = memberOf(Authorization)
-  if (!deliveryTo(countryCode, 0)) return { Response: answered(member, 'country') }
-  basketOf(member).country = countryCode
-  return { Response: answered(member) }
-})

@@ -3,7 +3,7 @@ import { price } from '../../src/common/formats'
 import { memberWith } from '../common/identity_tokens'
 import { sitePage } from '../common/site'
 import { escaped } from '../server/pages'
-import { answered, basketOf, empty } from './basket'
+import { basketOf, empty, toldTo } from './basket'
 import { spend } from './codes'
 
 const dayOf = (date: Date) => date.toLocaleDateString('pt-PT', { weekday: 'long', day: 'numeric', month: 'long' })
@@ -17,7 +17,7 @@ sitePage('/loja/checkout/entrega', request => {
   if (basket.lines.length === 0) return { title: 'Entrega', text: 'O seu carrinho está vazio.' }
   // Who has not said where to is sent it home.
   basket.country ||= member.countryCode
-  const { lines, adjustments, estimatedShipping, totalAmount } = answered(member)
+  const { lines, adjustments, estimatedShipping, totalAmount } = toldTo(member, 'pt-PT')
   if (request.method === 'POST') {
     for (const code of basket.codes) spend(code, member.id)
     empty(member)

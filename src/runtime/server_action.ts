@@ -7,6 +7,7 @@
  */
 import { AppError, type ErrorKind } from './errors'
 import { type Attributes, blank, fromJson, type Json, type RecordOf, type Shape, shape, toJson } from './record'
+import { locale } from './texts'
 
 export interface ServerAction<I extends Attributes = Attributes, O extends Attributes = Attributes> {
   readonly path: string
@@ -77,7 +78,12 @@ export async function call<I extends Attributes, O extends Attributes>(
   const failed = (kind: ErrorKind, reason: string) => new AppError(kind, `${action.path}: ${reason}`)
   const request = fetch(`/${action.path}`, {
     method: 'POST',
-    headers: { 'Content-Type': 'application/json', 'X-Action-Version': versionOf(action) },
+    headers: {
+      'Content-Type': 'application/json',
+      'X-Action-Version': versionOf(action),
+      // For names in answers to calls that don't take a language.
+      'Accept-Language': locale.value,
+    },
     body: JSON.stringify(toJson(action.inputs, blank(action.inputs, inputs))),
     signal: AbortSignal.timeout(action.timeOut),
   })

@@ -3,6 +3,7 @@ import { type Club, newDevice, signInAs } from '../../../club/server/new_device'
 import { CheckMember } from '../../common/account/membership'
 import { CheckLogin } from '../../common/sign_in'
 import { blank } from '../../runtime/record'
+import { locale } from '../../runtime/texts'
 import { ApiV_Commerce_Basket_Add, CustomData, type ProductBasket } from '../basket_records'
 import {
   AddProductBasket,
@@ -94,7 +95,7 @@ it("takes prices from the club's catalogue: a member's, less a voucher, with the
   expect(memberDiscountAmount).toBeCloseTo(publicTotalAmount - memberTotalAmount)
 
   expect(await CheckVoucher('farol5', true)).toBe('')
-  expect(shown().adjustments).toEqual([{ type: '0', description: 'FAROL5', amount: '5,00 €' }])
+  expect(shown().adjustments).toEqual([{ type: '0', description: 'FAROL5', amount: '5,00\u00a0€' }])
   expect(await BasketEstimatedTime('PT')).toBe('')
   expect(shown().estimatedShipping.estimatedDate.getTime()).toBeGreaterThan(Date.now())
   expect(shown().totalAmount).toBeCloseTo(memberTotalAmount - 5 + shown().estimatedShipping.amount)
@@ -123,6 +124,14 @@ it.each([
   expect(await work()).toMatch(reason)
   await GetBasket()
   expect(shown()).toMatchObject({ lines: [], adjustments: [], estimatedShipping: { amount: 0 } })
+})
+
+it('names products in the language of the app', async () => {
+  await AddProductBasket([scarf])
+  locale.value = 'en-US'
+  await GetBasket()
+  locale.value = 'pt-PT'
+  expect(shown().lines).toMatchObject([{ title: 'Lighthouse scarf' }])
 })
 
 it('gives member prices to a supporter who proves a membership', async () => {
