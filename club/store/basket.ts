@@ -7,7 +7,6 @@ import { inLanguage } from '../common/in_language'
 import { type Member, provenMembers } from '../common/members'
 import { type Product, priceOf, type Variant } from './catalogue'
 import type { Code } from './codes'
-
 import { afterWorkingDays, deliveryTo } from './delivery'
 import { smallPicture } from './pictures'
 
@@ -55,6 +54,9 @@ function estimate({ lines, country }: Basket, goods: number): RecordOf<typeof Co
   }
 }
 
+const titleOf = ({ product, variant }: Line, language: string): string =>
+  [product.title, variant.title].flatMap(title => (title ? inLanguage(title, language) : [])).join(', ')
+
 /** A printed shirt is seen from behind. */
 const pictureOf = ({ print, product, variant }: Line): string =>
   smallPicture((print && product.pictures[1]) || variant.pictures[0] || product.pictures[0] || '')
@@ -84,7 +86,7 @@ export function toldTo(member: Member, language: string, refusal = ''): ProductB
         productId: line.product.id,
         variantId: line.variant.id,
         productType: 'Merchandising',
-        title: inLanguage(line.product.title, language),
+        title: titleOf(line, language),
         imageUrl: pictureOf(line),
         customData: blank(CustomDatum, {
           Size: line.variant.size,

@@ -59,7 +59,7 @@ export function ShipmentSection({ estimate, isSplit, onSplit }: ShipmentSectionP
         }
         onTap={() => setOpenOverlay(true)}
       />
-      {estimate.hasPreSaleValues && (
+      {estimate.hasPreSaleValues && estimate.estimatedDate < estimate.splitShippingEstimatedDate && (
         <Checkbox
           label={t(
             'SHOP-2-7-8-1-1',
