@@ -47,6 +47,13 @@ it('keeps what was typed when the club refuses it or there is no connection', as
   const phone = await app.newPhone()
   const page = await app.open('/QMR/Settings', phone)
   await signIn(page, 'rita')
+  const refused = { json: { Response: { statusCode: 413 } } }
+  await phone.route('**/ActionApiV_versionUsersUserPhotoPost', route => route.fulfill(refused))
+  await page.getByLabel('Fotografia').setInputFiles('club/content/videos/scarves.webp')
+  await tap(page, 'Usar fotografia')
+  await page.getByText('O clube não ficou com a fotografia.').waitFor()
+  expect(await page.locator('.member-photo').count()).toBe(0)
+
   await openData(page, 'Perfil')
   await page.getByLabel('Telemóvel').fill('912345678')
   await phone.route('**/ActionApiV_versionUsersMePut', route => route.fulfill({ status: 422 }))

@@ -20,6 +20,11 @@ export function UserProfilePicture() {
   const [sent, setSent] = useState<Uint8Array>()
   const [isSending, setSending] = useState(false)
 
+  function open(): void {
+    if (!CheckOnline()) tellOffline()
+    else if (!isSending) input.current?.click()
+  }
+
   async function choose({ files }: HTMLInputElement): Promise<void> {
     const file = files?.[0]
     if (file) setChosen(new Uint8Array(await file.arrayBuffer()))
@@ -50,7 +55,7 @@ export function UserProfilePicture() {
             {picture?.length ? <MemberPhoto picture={picture} /> : <Icon name="person" size={32} />}
           </span>
         }
-        onTap={() => !isSending && input.current?.click()}
+        onTap={open}
       />
       <input
         ref={input}
