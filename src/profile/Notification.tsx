@@ -1,3 +1,4 @@
+import './Notification.css'
 import { useState } from 'preact/hooks'
 import { isOnline } from '../common/connectivity'
 import { returned } from '../common/present_time'
@@ -68,11 +69,13 @@ export default function Notification() {
     if (outcome === 'failed') tell(`Não foi possível ${isOn ? 'ativar' : 'desativar'} a notificação`)
   }
 
-  const isFixed = !isOnline.value || !isSignedIn.value || moved !== undefined
+  const permission = push.permission()
+  const isRefused = permission === 'denied' || permission === 'missing'
+  const isFixed = !isOnline.value || !isSignedIn.value || isRefused || moved !== undefined
   const isAllOn = moved?.what === 'all' ? moved.isOn : isRinging
   return (
     <Layout heading={t('NOTIFICATION-1-1', 'Notificações')} onBack={() => back(Settings)}>
-      <Obstacle permission={push.permission()} />
+      <Obstacle permission={permission} />
       <Switch
         label={`${isRinging ? t('NOTIFICATION-1-5', 'Desactivar') : t('NOTIFICATION-1-6', 'Activar')} ${t('NOTIFICATION-1-7', 'Tudo')}`}
         on={isAllOn}
@@ -82,7 +85,7 @@ export default function Notification() {
       <List of={topics} empty={t('NOTIFICATION-1-2', 'Ainda não há temas para escolher.')}>
         {topic => (
           <div key={topic.Id}>
-            {topic.ShowTitle && <h2>{topic.SectionName}</h2>}
+            {topic.ShowTitle && <h2 class="notification-section">{topic.SectionName}</h2>}
             <Switch
               label={topic.Name}
               on={moved?.what === topic.Id ? moved.isOn : isRinging && topic.IsSelected}
