@@ -24,7 +24,8 @@ it('opens the gate without a connection, with every code that the club has issue
   await phone.setOffline(true)
   await page.reload()
   const { MemberInfo = [], Vantix = [], Tickets = [] } = issued
-  await expect.poll(() => readCode(page)).toBe(Tickets[0])
+  // For the same match there is a ticket, too; the member's own seat comes first.
+  await expect.poll(() => readCode(page)).toBe(Vantix[0])
   for (const [entry, code] of [
     ['Cartão de sócio', MemberInfo[0]],
     ['Vantix', Vantix[0]],
@@ -43,6 +44,24 @@ it('opens the gate without a connection, with every code that the club has issue
       await page.goBack()
       await page.getByText('Quelmar X Cerzeda').waitFor()
     }
+    await tap(page, 'Voltar')
+    await page.getByRole('heading', { name: 'Carteira', exact: true }).waitFor()
+  }
+})
+
+it('shows whole codes on a phone that is held sideways', async () => {
+  const page = await openWallet(app, 'ines', await app.newPhone({ viewport: { width: 844, height: 390 } }))
+  await expect.poll(() => readCode(page)).toBe('7004118442260714')
+  for (const [entry, code] of [
+    ['Bilhetes', '8811518442150526'],
+    ['Vantix', '7004118442260714'],
+  ] as const) {
+    await tap(page, entry)
+    await expect.poll(() => readCode(page)).toBe(code)
+    await tap(page, 'Ampliar o código')
+    await page.getByRole('heading', { name: entry }).waitFor({ state: 'detached' })
+    await expect.poll(() => readCode(page)).toBe(code)
+    await page.goBack()
     await tap(page, 'Voltar')
     await page.getByRole('heading', { name: 'Carteira', exact: true }).waitFor()
   }

@@ -53,9 +53,13 @@ it('puts a seat on sale and takes it back, each with the code from a text messag
   await page.getByRole('button', { name: 'Vender' }).waitFor()
 })
 
-it('shows no code in front for a match whose seat was sold', async () => {
+it('shows the code of a seat that was sold only to who asks for it', async () => {
   const page = await openWallet(app, 'vasco')
-  await page.getByText('Quelmar X Vilarém').waitFor()
-  expect(await readCode(page)).toBe('')
   await page.getByText('Vendido').first().waitFor()
+  expect(await readCode(page)).toBe('')
+  await tap(page, 'Vantix')
+  await page.getByText('não abre a porta neste jogo').waitFor()
+  expect(await readCode(page)).toBe('')
+  await tap(page, 'Mostrar o código')
+  await expect.poll(() => readCode(page)).toBe('7006324605250417')
 })

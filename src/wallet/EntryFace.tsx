@@ -1,5 +1,7 @@
 import './EntryFace.css'
+import type { ComponentChildren } from 'preact'
 import { FullLine } from '../widgets/FullLine'
+import { Plate } from '../widgets/Plate'
 import { EntryCode } from './EntryCode'
 
 interface EntryFaceProps {
@@ -7,12 +9,14 @@ interface EntryFaceProps {
   readonly code?: string
   /** The one thing to know beside the code: "Porta 7". */
   readonly headline: string
-  readonly detail: string
+  readonly detail: ComponentChildren
+  /** What will not wait. */
+  readonly plate?: string | undefined
   readonly onTap: () => void
 }
 
 /** The face of the entry in front of the fan: all that the gate asks for, without a tap. */
-export const EntryFace = ({ code, headline, detail, onTap }: EntryFaceProps) => (
+export const EntryFace = ({ code, headline, detail, plate, onTap }: EntryFaceProps) => (
   <button type="button" class="entry-face" onClick={onTap}>
     {code !== undefined && (
       <span class="code-box">
@@ -25,5 +29,10 @@ export const EntryFace = ({ code, headline, detail, onTap }: EntryFaceProps) => 
     <span class="entry-detail" data-headline={headline}>
       {detail}
     </span>
+    {plate && (
+      <span>
+        <Plate>{plate}</Plate>
+      </span>
+    )}
   </button>
 )

@@ -1,17 +1,21 @@
 import './Wallet.css'
 import { useState } from 'preact/hooks'
+import { presentTime } from '../common/present_time'
 import { isSignedIn } from '../common/sign_in'
 import { useSync } from '../common/use_sync'
 import { stateOfAll, useLive } from '../core_service/live'
+import { nullDate } from '../runtime/dates'
 import { t } from '../runtime/texts'
+import { isLit } from '../structures/light'
 import { memberCard, ticketCard } from '../structures/wallet_card'
 import { openedAfterTap, stackOf } from '../structures/wallet_stack'
 import { Layout } from '../widgets/Layout'
+import { innerView } from './inner_view'
 import { KeepCodes } from './KeepCodes'
 import { NoEntries } from './NoEntries'
 import { PassPanel } from './PassPanel'
 import { passDesk } from './pass_steps'
-import { coming, matches, memberWithContact, passCards, passes, tickets } from './queries'
+import { coming, matches, memberWithContact, opensOn, passCards, passes, tickets } from './queries'
 import { SignInIcon } from './SignIn'
 import { type Entry, Stack } from './Stack'
 import { LoadSync_MemberBalanceWallet, refreshEntries } from './sync'
@@ -42,6 +46,7 @@ export default function Wallet() {
   const [opened, setOpened] = useState('')
   const [desk] = useState(passDesk)
 
+  const now = presentTime()
   const card = memberRows.rows.map(({ MEMBER }) => memberCard(MEMBER))
   const vantix = passCards(passRows.rows, matchRows.rows)
   const ticket = coming(ticketRows.rows, ({ EventDate }) => EventDate).map(ticketCard)
@@ -50,24 +55,32 @@ export default function Wallet() {
     setOpened(openedAfterTap(stack, type))
     scrollTo(0, 0)
   }
-  const entries: Entry[] = [
-    {
-      type: 'Card',
-      name: t('WALLET-CARD-3', 'Cartão de sócio'),
-      draw: state => <Wallet_Item_Card cards={card} state={state} onTap={() => tap('Card')} />,
-    },
+  const passOpens = vantix[0] ? opensOn(vantix[0]) : nullDate
+  const ticketOpens = ticket[0]?.Game_Info.Date ?? nullDate
+  const isMatchDay = isLit(passOpens, now) || isLit(ticketOpens, now)
+  const entries: (Entry & { readonly opens: Date })[] = [
     {
       type: 'Vantix',
       name: 'Vantix',
+      opens: passOpens,
       draw: state => <Wallet_Item_Vantix_New cards={vantix} state={state} onTap={() => tap('Vantix')} desk={desk} />,
     },
     {
       type: 'Ticket',
       name: t('WALLET-TICKET-1', 'Bilhetes'),
+      opens: ticketOpens,
       draw: state => <Wallet_Item_Ticket cards={ticket} state={state} onTap={() => tap('Ticket')} />,
     },
+    {
+      type: 'Card',
+      name: t('WALLET-CARD-3', 'Cartão de sócio'),
+      opens: nullDate,
+      draw: state => <Wallet_Item_Card cards={card} state={state} onTap={() => tap('Card')} isMatchDay={isMatchDay} />,
+    },
   ]
-  const shown = entries.filter(({ type }) => stack.some(entry => entry.type === type))
+  // In front lies what opens the next gate; for the same match, the member's own seat before a ticket.
+  const filled = entries.filter(({ type }) => stack.some(entry => entry.type === type))
+  const shown = coming(filled, ({ opens }) => opens, now).reverse()
   const open = shown.find(({ type }) => stack.some(entry => entry.type === type && entry.active))
   const close = () => tap('')
 
@@ -75,8 +88,8 @@ export default function Wallet() {
   const isCertain = read === 'waiting' ? undefined : isTold && read === 'ready'
   return (
     <Layout
-      heading={open?.name ?? t('MENU-1-7', 'Carteira')}
-      onBack={open && close}
+      heading={innerView.value?.title ?? open?.name ?? t('MENU-1-7', 'Carteira')}
+      onBack={innerView.value?.onBack ?? (open && close)}
       actions={!isSignedIn.value && <SignInIcon />}
       onPullToRefresh={refresh.again}
       overlay={<PassPanel desk={desk} />}

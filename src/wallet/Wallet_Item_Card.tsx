@@ -14,11 +14,14 @@ import type { EntryProps } from './Stack'
 import { Wallet_Movements_Info } from './Wallet_Movements_Info'
 import { longDayText, memberNumberText } from './wording'
 
-const itemOf = ({ User_Info }: Str_Wallet): Item => ({
+const itemOf = ({ User_Info }: Str_Wallet, isLit: boolean): Item => ({
   id: User_Info.Member_Number,
   name: User_Info.Member_Name,
   detail: memberNumberText(User_Info.Member_Number),
+  isLit,
   code: User_Info.Barcode,
+  holder: User_Info.Member_Name,
+  place: memberNumberText(User_Info.Member_Number),
   enlargedTitle: memberNumberText(User_Info.Member_Number),
   facts: (
     <p class="between small">
@@ -41,14 +44,18 @@ const itemOf = ({ User_Info }: Str_Wallet): Item => ({
   ),
 })
 
+interface Props extends EntryProps {
+  readonly isMatchDay: boolean
+}
+
 /** The member card. */
-export function Wallet_Item_Card({ cards: [card], state, onTap }: EntryProps) {
+export function Wallet_Item_Card({ cards: [card], state, onTap, isMatchDay }: Props) {
   if (!card) return null
   const name = t('WALLET-CARD-3', 'Cartão de sócio')
-  if (state === 'open') return <Items label={name} items={[itemOf(card)]} onClose={onTap} />
+  if (state === 'open') return <Items label={name} items={[itemOf(card, isMatchDay)]} onClose={onTap} />
   const { Barcode, Member_Number, Member_Name } = card.User_Info
   return (
-    <Card name={name} detail={memberNumberText(Member_Number)} isLit={state === 'front'} onTap={onTap}>
+    <Card name={name} detail={memberNumberText(Member_Number)} isLit={state === 'front' && isMatchDay} onTap={onTap}>
       {state === 'front' && (
         <EntryFace code={Barcode} headline={spaced(Member_Number)} detail={Member_Name} onTap={onTap} />
       )}

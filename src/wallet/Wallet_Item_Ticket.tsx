@@ -1,5 +1,7 @@
 import './Wallet_Item_Ticket.css'
+import { presentTime } from '../common/present_time'
 import { t } from '../runtime/texts'
+import { isLit } from '../structures/light'
 import type { Str_Wallet } from '../structures/wallet_card'
 import { Card } from '../widgets/Card'
 import { Picture } from '../widgets/Picture'
@@ -8,7 +10,7 @@ import { Items } from './Items'
 import type { Item } from './OpenItem'
 import { SeatCells, StandCells } from './SeatCells'
 import type { EntryProps } from './Stack'
-import { gateText, kickOffText, longDayText, seatText } from './wording'
+import { kickOffText, longDayText, seatText, wayIn } from './wording'
 
 const TeamLogo = ({ address }: { readonly address: string }) => (
   <span class="ticket-logo">{address && <Picture address={address} ratio={1} fit="contain" />}</span>
@@ -18,12 +20,16 @@ const itemOf = ({ Game_Info, Seat_Info, User_Info, Ticket_structure }: Str_Walle
   id: Ticket_structure.Event_Seat_ID,
   name: `${Game_Info.Home_team_Name} X ${Game_Info.Away_team_Name}`,
   detail: kickOffText(Game_Info.Date),
+  isLit: isLit(Game_Info.Date, presentTime()),
   code: User_Info.Barcode,
+  holder: `${Game_Info.Home_team_Name} X ${Game_Info.Away_team_Name}, ${kickOffText(Game_Info.Date)}`,
+  place: seatText(Seat_Info),
   enlargedTitle: Game_Info.Stadium,
+  seat: Seat_Info,
   facts: (
     <>
       <SeatCells {...Seat_Info} />
-      <div class="between">
+      <div class="between ticket-stand">
         <StandCells {...Seat_Info} />
         <span class="ticket-logos">
           <TeamLogo address={Game_Info.Home_team_URL} />
@@ -43,23 +49,18 @@ export function Wallet_Item_Ticket({ cards: tickets, state, onTap }: EntryProps)
   const name = t('WALLET-TICKET-1', 'Bilhetes')
   if (state === 'open') return <Items label={name} items={tickets.map(itemOf)} onClose={onTap} />
   const [next] = tickets
+  if (!next) return null
+  const { Game_Info, Seat_Info, User_Info } = next
   return (
-    next && (
-      <Card
-        name={name}
-        detail={`${next.Game_Info.Away_team_Name}, ${kickOffText(next.Game_Info.Date)}`}
-        isLit={state === 'front'}
-        onTap={onTap}
-      >
-        {state === 'front' && (
-          <EntryFace
-            code={next.User_Info.Barcode}
-            headline={gateText(next.Seat_Info)}
-            detail={seatText(next.Seat_Info)}
-            onTap={onTap}
-          />
-        )}
-      </Card>
-    )
+    <Card
+      name={name}
+      detail={`${Game_Info.Away_team_Name}, ${kickOffText(Game_Info.Date)}`}
+      isLit={state === 'front' && isLit(Game_Info.Date, presentTime())}
+      onTap={onTap}
+    >
+      {state === 'front' && (
+        <EntryFace code={User_Info.Barcode} {...wayIn(Seat_Info, Game_Info.Date, presentTime())} onTap={onTap} />
+      )}
+    </Card>
   )
 }

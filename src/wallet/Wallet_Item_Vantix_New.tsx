@@ -1,23 +1,48 @@
 import './Wallet_Item_Vantix_New.css'
 import { useState } from 'preact/hooks'
+import { presentTime } from '../common/present_time'
 import { Wallet_Item_VantixRules } from '../common/routes'
+import { useFirst } from '../core_service/live'
+import { select, sql } from '../core_service/query'
+import { CONTACTUSER } from '../core_service/tables'
+import { nullDate } from '../runtime/dates'
 import { go } from '../runtime/router'
 import { t } from '../runtime/texts'
+import { isLit } from '../structures/light'
 import { type Str_Wallet, seatState } from '../structures/wallet_card'
 import { Card } from '../widgets/Card'
 import { EntryFace } from './EntryFace'
 import { Items } from './Items'
-import type { Item } from './OpenItem'
+import type { GivenAway, Item } from './OpenItem'
 import { PassActions } from './PassActions'
 import { PassNotices } from './PassNotices'
 import type { PassDesk } from './pass_steps'
 import { SeatCells } from './SeatCells'
 import type { EntryProps } from './Stack'
 import { VantixInstructions } from './VantixInstructions'
-import { gateText, kickOffText, matchText, memberNumberText, seatText, shortSeatText } from './wording'
+import { calm, kickOffText, matchText, memberNumberText, seatText, shortSeatText, wayIn } from './wording'
 
 /** The seat for the match that comes next, which need not be the one of the pass. */
 const seatOf = ({ Vantix_Games_List: [match], Seat_Info }: Str_Wallet) => match ?? Seat_Info
+
+/** Somebody whom the phone knows by name, or the number or address that the member has typed. */
+function Receiver({ of }: { readonly of: string }) {
+  const contact = useFirst(select(CONTACTUSER, sql`where ${CONTACTUSER.Number} = ${of} limit 1`))
+  return <>{t('WALLET-PASS-7', 'Com {receiver}', { receiver: contact?.Name || of })}</>
+}
+
+/** What has become of the seat for the match that comes next, if the member does not hold it any more. */
+function givenAwayOf({ User_Info, Vantix_Games_List: [match] }: Str_Wallet): GivenAway | undefined {
+  const state = match && seatState(User_Info, match)
+  if (!match || state === 'held') return undefined
+  if (state === 'sold') return { headline: t('WALLET-PASS-6', 'Vendido') }
+  return { headline: t('WALLET-PASS-5', 'Partilhado'), receiver: <Receiver of={match.TransmitedTo} /> }
+}
+
+const isPassLit = (pass: Str_Wallet): boolean => {
+  const [match] = pass.Vantix_Games_List
+  return match !== undefined && !givenAwayOf(pass) && isLit(match.Sheduled, presentTime())
+}
 
 /** A season pass, and the match that comes next. */
 function itemOf(pass: Str_Wallet, desk: PassDesk, onInstructions: () => void): Item {
@@ -27,8 +52,13 @@ function itemOf(pass: Str_Wallet, desk: PassDesk, onInstructions: () => void): I
     id: String(Vantix_structure.Vantix_ID),
     name: match ? `${match.HomeAbbreviation} X ${match.AwayAbbreviation}` : pass.Type,
     detail: match ? kickOffText(match.Sheduled, match.IsUnkown) : '',
+    isLit: isPassLit(pass),
     code: User_Info.Barcode,
-    enlargedTitle: t('MercadoSecundario-1-1-12', 'ENTRAR NO ESTÁDIO'),
+    givenAway: givenAwayOf(pass),
+    holder: User_Info.Member_Name,
+    place: seatText(seatOf(pass)),
+    enlargedTitle: calm(t('MercadoSecundario-1-1-12', 'ENTRAR NO ESTÁDIO')),
+    seat: seatOf(pass),
     facts: (
       <>
         <SeatCells {...seatOf(pass)} />
@@ -69,15 +99,14 @@ function Passes({ passes, desk, onClose }: PassesProps) {
   return <Items label="Vantix" items={items} onClose={onClose} />
 }
 
-/** What the closed entry says: how the pass opens the gate, or what has become of its seat for the next match. */
+/** What the front entry says: how the pass opens the gate, or what has become of its seat. */
 function faceOf(pass: Str_Wallet) {
   const [match] = pass.Vantix_Games_List
-  const state = match && seatState(pass.User_Info, match)
-  if (!match || state === 'held') {
-    return { code: pass.User_Info.Barcode, headline: gateText(seatOf(pass)), detail: seatText(seatOf(pass)) }
-  }
-  const headline = state === 'sold' ? t('WALLET-PASS-6', 'Vendido') : t('WALLET-PASS-5', 'Partilhado')
-  return { headline, detail: matchText(match) }
+  const code = pass.User_Info.Barcode
+  const givenAway = givenAwayOf(pass)
+  if (givenAway && match) return { headline: givenAway.headline, detail: givenAway.receiver ?? matchText(match) }
+  const plate = match?.OnSecondMarket ? t('WALLET-PASS-8', 'Em venda') : undefined
+  return { code, plate, ...wayIn(seatOf(pass), match?.Sheduled ?? nullDate, presentTime()) }
 }
 
 /** The season passes. */
@@ -85,15 +114,17 @@ export function Wallet_Item_Vantix_New({ cards, state, onTap, desk }: EntryProps
   if (state === 'open') return <Passes passes={cards} desk={desk} onClose={onTap} />
   const [first] = cards
   if (!first) return null
-  const face = faceOf(first)
+  const [match] = first.Vantix_Games_List
+  const isFront = state === 'front'
+  const away = match && `${match.AwayAbbreviation}, ${kickOffText(match.Sheduled, match.IsUnkown)}`
   return (
     <Card
       name="Vantix"
-      detail={state === 'closed' && face.code === undefined ? face.headline : shortSeatText(seatOf(first))}
-      isLit={state === 'front'}
+      detail={(isFront ? away : givenAwayOf(first)?.headline) ?? shortSeatText(seatOf(first))}
+      isLit={isFront && isPassLit(first)}
       onTap={onTap}
     >
-      {state === 'front' && <EntryFace {...face} onTap={onTap} />}
+      {isFront && <EntryFace {...faceOf(first)} onTap={onTap} />}
     </Card>
   )
 }

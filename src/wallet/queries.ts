@@ -15,6 +15,7 @@ import {
   type VANTIXRec,
 } from '../core_service/tables'
 import { isNullDate, nullDate } from '../runtime/dates'
+import { played } from '../structures/light'
 import { matchOfPass } from '../structures/season_pass'
 import { FrequentContactRow, PhoneContactRow } from '../structures/sharing'
 import { passCard, type Str_Wallet, seatState } from '../structures/wallet_card'
@@ -38,9 +39,6 @@ export const matches = select(VANTIXEVENT, byNeed(VANTIXEVENT.Sheduled))
 
 export const tickets = select(TICKET, sql`${byNeed(TICKET.EventDate)}, ${TICKET.Id}`)
 
-/** A match counts as being played for so long after its kick-off. */
-const played = 3 * 60 * 60 * 1000
-
 /**
  * Orders what belongs to matches by when it is needed: what is being played or comes next, last what has no date yet.
  * What is over is left out.
@@ -53,7 +51,7 @@ export function coming<T>(rows: readonly T[], dateOf: (row: T) => Date, now = ne
 }
 
 /** When a pass opens the gate next. */
-const opensOn = ({ User_Info, Vantix_Games_List }: Str_Wallet): Date =>
+export const opensOn = ({ User_Info, Vantix_Games_List }: Str_Wallet): Date =>
   Vantix_Games_List.find(match => seatState(User_Info, match) === 'held')?.Sheduled ?? nullDate
 
 /** The season passes with their matches to come, the one that opens the gate next first. A lent one goes with its match. */

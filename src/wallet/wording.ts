@@ -2,6 +2,7 @@
 import { dayAndMonth, spaced } from '../common/formats'
 import { isNullDate, timeText } from '../runtime/dates'
 import { t } from '../runtime/texts'
+import { isLit } from '../structures/light'
 import type { Str_WalletVantixEvent } from '../structures/season_pass'
 import type { PhoneContactRow } from '../structures/sharing'
 import type { WalletSeatInfo } from '../structures/wallet_card'
@@ -27,6 +28,15 @@ export const matchText = (match: Str_WalletVantixEvent): string =>
 
 export const gateText = ({ Door }: WalletSeatInfo): string => t('WALLET-SEAT-1', 'Porta {Door}', { Door })
 
+/**
+ * What stands in front beside the code: on the day of the match the gate as the one large word, before that the day, since
+ * nobody is on the way yet.
+ */
+export function wayIn(seat: WalletSeatInfo, date: Date, now: Date): { headline: string; detail: string } {
+  if (isLit(date, now) || isNullDate(date)) return { headline: gateText(seat), detail: seatText(seat) }
+  return { headline: dayAndMonth(date), detail: `${gateText(seat)} · ${seatText(seat)}` }
+}
+
 /** "Lugar N12, Q, 14" */
 export const shortSeatText = ({ Sector, Row, Place }: WalletSeatInfo): string =>
   t('WALLET-SEAT-3', 'Lugar {Sector}, {Row}, {Place}', { Sector, Row, Place })
@@ -46,3 +56,12 @@ export const memberNumberText = (number: string): string =>
 /** "912345678, usa a aplicação" */
 export const contactText = ({ Number: number, IsRegister }: PhoneContactRow): string =>
   IsRegister ? t('WALLET-CONTACTS-6', '{number}, usa a aplicação', { number }) : number
+
+const names = ['Vantix', 'QM', 'Quelmar', 'App', 'SMS']
+
+/** A text that comes in capitals, as a sentence; the names in it keep theirs. */
+export function calm(text: string): string {
+  if (text !== text.toUpperCase()) return text
+  const lower = text.toLowerCase().replace(/\p{L}/u, letter => letter.toUpperCase())
+  return names.reduce((sentence, name) => sentence.replace(new RegExp(`\\b${name}\\b`, 'gi'), name), lower)
+}
