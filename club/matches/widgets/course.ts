@@ -60,10 +60,16 @@ function cardsOf(match: Match, team: Team): Happening[] {
   }))
 }
 
+/** How far a match has come. */
+export function minuteOf(match: Match): number {
+  if (!hasBegun(match)) return 0
+  return match.state === STATE.live ? playedMinute() : Number.POSITIVE_INFINITY
+}
+
 /** The latest first; nothing before the match has begun, and nothing that is still to come. */
 export function courseOf(match: Match): Happening[] {
   if (!hasBegun(match)) return []
-  const now = match.state === STATE.live ? playedMinute() : Number.POSITIVE_INFINITY
+  const now = minuteOf(match)
   return [match.home, match.away]
     .flatMap(team => [...goalsOf(match, team), ...changesOf(match, team), ...cardsOf(match, team)])
     .filter(({ minute, kind }) => kind === 'goal' || minute <= now)

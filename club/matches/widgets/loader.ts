@@ -2,10 +2,12 @@
  * Plays the provider of sports data: the scripts of its two generations of widgets, which the app's page loads, and
  * what they draw.
  */
+import { STATE } from '../../../src/core_service/tables/lists'
 import { GetOutsideServices } from '../../../src/matches/sports_endpoints'
 import { answer } from '../../server/answers'
 import { page } from '../../server/pages'
 import { addressOf } from '../../server/security'
+import { matches } from '../season'
 import { drawings } from './drawings'
 import style from './widgets.css?raw'
 
@@ -32,10 +34,21 @@ function defineWidgets(drawn: string, generation: 'v1' | 'v2'): void {
     const place = document.querySelector(container)
     if (place) place.innerHTML = html
   }
+  /** What was asked for last, by its place. */
+  const asked = new Map<string, object>()
   const draw = async (container: string, name: string, options: object) => {
+    asked.set(container, options)
     const about = new URLSearchParams({ ...options, language })
     const answer = await fetch(`${drawn}${name}?${about}`)
-    if (answer.ok) put(container, await answer.text())
+    if (!answer.ok || asked.get(container) !== options) return
+    put(container, await answer.text())
+    const seconds = Number(answer.headers.get('X-Again-In'))
+    if (seconds > 0)
+      setTimeout(() => asked.get(container) === options && draw(container, name, options), seconds * 1000)
+  }
+  const remove = (container: string) => {
+    asked.delete(container)
+    put(container, '')
   }
   const containers = new Map<string, string>()
   if (generation === 'v1') {
@@ -45,12 +58,12 @@ function defineWidgets(drawn: string, generation: 'v1' | 'v2'): void {
         containers.set(name, container)
         draw(container, name, options)
       },
-      removeWidget: name => put(containers.get(name) ?? 'none', ''),
+      removeWidget: name => remove(containers.get(name) ?? 'none'),
     }
   } else {
     window.SIR = (what, container, name, options = {}) => {
       if (what === 'addWidget') draw(container, name, options)
-      else put(container, '')
+      else remove(container)
     }
   }
 }
@@ -68,5 +81,14 @@ page(drawn, request => {
   const draw = Object.hasOwn(drawings, name) ? drawings[name] : undefined
   const html = draw?.({ ...Object.fromEntries(searchParams), language: searchParams.get('language') ?? '' })
   if (html === undefined) return new Response(null, { status: 404 })
-  return new Response(html, { headers: { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store' } })
+  const isPlayed = matches.some(
+    ({ id, state }) => id === `sr:match:${searchParams.get('matchId')}` && state === STATE.live,
+  )
+  return new Response(html, {
+    headers: {
+      'Content-Type': 'text/html; charset=utf-8',
+      'Cache-Control': 'no-store',
+      ...(isPlayed && { 'X-Again-In': '20' }),
+    },
+  })
 })

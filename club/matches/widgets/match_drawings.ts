@@ -1,11 +1,12 @@
 /** What is drawn of one match: its course, the line-ups and the figures. */
 import change from '@tabler/icons/outline/arrows-exchange.svg?raw'
 import ball from '@tabler/icons/outline/ball-football.svg?raw'
+import whistle from '@tabler/icons/outline/player-play.svg?raw'
 import { inLanguage, type Titles } from '../../common/in_language'
 import { type Match, matches } from '../season'
 import { leagueMatches } from '../table'
 import type { Team } from '../teams'
-import { courseOf, type Figure, figuresOf, type Happening, hasBegun, numberOf } from './course'
+import { courseOf, type Figure, figuresOf, type Happening, hasBegun, minuteOf, numberOf } from './course'
 import { type Footballer, type LineUp, lineUpOf } from './people'
 
 /** What the app's page asks for: the options of a widget, and the language. */
@@ -44,16 +45,27 @@ function detailOf({ kind, team, other }: Happening, language: string): string {
   return `${team.shortName} · ${inLanguage([`Passe de ${pass}`, `Assist by ${pass}`, `Pase de ${pass}`], language)}`
 }
 
+const whistles: readonly (readonly [minute: number, title: Titles])[] = [
+  [94, ['Fim do jogo', 'Full time', 'Final del partido']],
+  [46, ['Começa a segunda parte', 'The second half begins', 'Empieza la segunda parte']],
+  [1, ['Começa o jogo', 'The match begins', 'Empieza el partido']],
+]
+
+const row = (minute: number, title: string, sign: string, detail = '') =>
+  `<li><span class="sr-minute">${minute}′</span><span class="sr-told"><strong>${title}</strong>${detail && `<small>${detail}</small>`}</span>${sign}</li>`
+
 const commentary = ofMatch((match, language) => {
-  const course = courseOf(match)
-  if (course.length === 0)
-    return line(inLanguage(['À espera do apito.', 'Waiting for kick-off.', 'A la espera.'], language))
-  const rows = course.map(happening => {
-    const { minute, kind, player, other } = happening
-    return `<li><span class="sr-minute">${minute}′</span><span class="sr-told"><strong>${inLanguage(told[kind](player, other), language)}</strong>
-      <small>${detailOf(happening, language)}</small></span>${signs[kind]}</li>`
-  })
-  return `<ol class="sr-commentary">${rows.join('')}</ol>`
+  const begun = whistles.filter(([minute]) => minute <= minuteOf(match))
+  const rows = [
+    ...begun.map(([minute, title]) => ({ minute, html: row(minute, inLanguage(title, language), whistle) })),
+    ...courseOf(match).map(happening => {
+      const { minute, kind, player, other } = happening
+      const title = inLanguage(told[kind](player, other), language)
+      return { minute, html: row(minute, title, signs[kind], detailOf(happening, language)) }
+    }),
+  ]
+  const latestFirst = rows.sort((one, other) => other.minute - one.minute)
+  return `<ol class="sr-commentary">${latestFirst.map(({ html }) => html).join('')}</ol>`
 })
 
 /** The match as a line from kick-off to the end: the home team's goals above it, the others below. */

@@ -30,7 +30,10 @@ export function GameTabs({
   const [active, setActive] = useState(0)
   const matchId = Id.replaceAll('sr:match:', '')
   const about = { matchId, tournamentId: TournamentId, teamUid: ourTeam.replace('sr:competitor:', '') }
-  const data = (...shown: widgets.Widget[]) => <SportsData widgets={shown} about={about} marker={marker} />
+  // Once the match begins or ends, there is other data to draw.
+  const data = (...shown: widgets.Widget[]) => (
+    <SportsData key={StateId} widgets={shown} about={about} marker={marker} />
+  )
   const { teamInfo, statistics, headToHead, standings, scoringProbability } = widgets
   const figures = isOver(StateId)
     ? [teamInfo, statistics, headToHead, standings]
