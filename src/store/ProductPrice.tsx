@@ -3,8 +3,8 @@ import type { ComponentChildren } from 'preact'
 import { price } from '../common/formats'
 import { t } from '../runtime/texts'
 import { PromotionCountdown } from './PromotionCountdown'
-import { isOnPromotion } from './product_list'
 import type { ProductDetail } from './product_records'
+import { isOnPromotion } from './shelves/product_list'
 
 interface ProductPriceProps {
   readonly product: ProductDetail

@@ -9,8 +9,8 @@ import { type Attribute, type Attributes, blank } from '../runtime/record'
 import type { ServerAction } from '../runtime/server_action'
 import { memberWithContact } from '../wallet/queries'
 import { GetProductCostumization as customization, store } from './endpoints'
-import { ListOrderProducts } from './product_list'
 import { type ProductBadge, ProductDetail, type ProductList, type ProductPlayerName } from './product_records'
+import { ListOrderProducts } from './shelves/product_list'
 
 /** A list that a screen can do without: one that did not come, or came empty, is noted and answered empty. */
 const listOf = <T>(

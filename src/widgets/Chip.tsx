@@ -24,6 +24,9 @@ interface ChipsProps {
   readonly children: ComponentChildren
 }
 
+/** The person may have scrolled on. */
+const bringIntoView = (error: HTMLElement | null) => error?.scrollIntoView({ behavior: 'smooth', block: 'center' })
+
 /** Chips that answer one question, under its label. */
 export const Chips = ({ label, error, help, children }: ChipsProps) => (
   <fieldset class="chips">
@@ -31,7 +34,7 @@ export const Chips = ({ label, error, help, children }: ChipsProps) => (
     {help}
     <div class="chips-row">{children}</div>
     {error && (
-      <p class="chips-error" role="alert">
+      <p ref={bringIntoView} class="chips-error" role="alert">
         <Icon name="warning" size={20} />
         {error}
       </p>

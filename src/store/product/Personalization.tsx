@@ -1,12 +1,12 @@
 import './Personalization.css'
-import { price } from '../common/formats'
-import { t } from '../runtime/texts'
-import type { ShirtPersonalization } from '../structures/store'
-import { Field } from '../widgets/Field'
-import { FieldFrame } from '../widgets/FieldFrame'
-import { Icon } from '../widgets/Icon'
+import { price } from '../../common/formats'
+import { t } from '../../runtime/texts'
+import type { ShirtPersonalization } from '../../structures/store'
+import { Field } from '../../widgets/Field'
+import { FieldFrame } from '../../widgets/FieldFrame'
+import { Icon } from '../../widgets/Icon'
+import type { ProductBadge, ProductPlayerName } from '../product_records'
 import { afterBadgeTap, afterNameTyped, afterNumberTyped, afterPlayerChosen, GetGroup } from './product_choice'
-import type { ProductBadge, ProductPlayerName } from './product_records'
 
 interface Choosing {
   readonly choice: ShirtPersonalization

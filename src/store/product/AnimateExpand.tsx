@@ -1,7 +1,7 @@
 import './AnimateExpand.css'
 import type { ComponentChildren } from 'preact'
 import { useLayoutEffect, useRef, useState } from 'preact/hooks'
-import { t } from '../runtime/texts'
+import { t } from '../../runtime/texts'
 
 /** Content up to this height, in pixels, is shown whole. */
 const collapsedHeight = 128

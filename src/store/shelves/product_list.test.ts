@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest'
-import { blank } from '../runtime/record'
-import { MediaItem } from '../structures/content'
+import { blank } from '../../runtime/record'
+import { MediaItem } from '../../structures/content'
+import { ProductDetail } from '../product_records'
+import { timeLeft } from '../promotion'
 import { infoBadges, ListOrderProducts } from './product_list'
-import { ProductDetail } from './product_records'
-import { timeLeft } from './promotion'
 
 const now = new Date(2026, 11, 23, 20, 30)
 const later = (seconds: number) => new Date(now.getTime() + seconds * 1000)

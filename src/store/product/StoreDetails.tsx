@@ -1,14 +1,14 @@
 import { useState } from 'preact/hooks'
-import { type StoreDetails as route, StoreList } from '../common/routes'
-import { useSync } from '../common/use_sync'
-import { guarded } from '../runtime/errors'
-import { back, type InputsOf } from '../runtime/router'
-import { t } from '../runtime/texts'
-import { Layout } from '../widgets/Layout'
-import { NotLoaded } from '../widgets/NotLoaded'
-import { Placeholder } from '../widgets/Placeholder'
+import { type StoreDetails as route, StoreList } from '../../common/routes'
+import { useSync } from '../../common/use_sync'
+import { guarded } from '../../runtime/errors'
+import { back, type InputsOf } from '../../runtime/router'
+import { t } from '../../runtime/texts'
+import { Layout } from '../../widgets/Layout'
+import { NotLoaded } from '../../widgets/NotLoaded'
+import { Placeholder } from '../../widgets/Placeholder'
+import { GetProductDetail, loadExtras, noExtras, type Offer } from '../products'
 import { ProductPage } from './ProductPage'
-import { GetProductDetail, loadExtras, noExtras, type Offer } from './products'
 
 /** A product shows as soon as it has come; what can go onto a shirt follows. */
 function useOffer(id: string) {

@@ -1,11 +1,11 @@
 import './ProductItem.css'
-import { t } from '../runtime/texts'
-import { Picture } from '../widgets/Picture'
-import { ProductPrice } from './ProductPrice'
-import { ProductStarPoints } from './ProductStarPoints'
+import { t } from '../../runtime/texts'
+import { Picture } from '../../widgets/Picture'
+import { ProductPrice } from '../ProductPrice'
+import { ProductStarPoints } from '../ProductStarPoints'
+import type { ProductDetail } from '../product_records'
+import { GetStarRatingId } from '../ratings'
 import { infoBadges } from './product_list'
-import type { ProductDetail } from './product_records'
-import { GetStarRatingId } from './ratings'
 
 interface InfoBadgeProps {
   readonly text: string

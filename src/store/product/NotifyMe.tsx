@@ -1,9 +1,9 @@
 import { useState } from 'preact/hooks'
-import { isSignedIn } from '../common/sign_in'
-import { t } from '../runtime/texts'
-import { Button } from '../widgets/Button'
-import type { ProductDetail } from './product_records'
-import { NotifyProduct } from './products'
+import { isSignedIn } from '../../common/sign_in'
+import { t } from '../../runtime/texts'
+import { Button } from '../../widgets/Button'
+import type { ProductDetail } from '../product_records'
+import { NotifyProduct } from '../products'
 
 interface NotifyMeProps {
   readonly product: ProductDetail

@@ -1,36 +1,31 @@
 import './ProductPage.css'
 import { useRef, useState } from 'preact/hooks'
-import { StoreList } from '../common/routes'
-import { openShop } from '../common/shop'
-import { isSignedIn } from '../common/sign_in'
-import { useFirst } from '../core_service/live'
-import { select } from '../core_service/query'
-import { MEMBER } from '../core_service/tables'
-import { tell } from '../runtime/messages'
-import { blank } from '../runtime/record'
-import { back } from '../runtime/router'
-import { t } from '../runtime/texts'
-import { ShirtPersonalization } from '../structures/store'
-import { longDayText } from '../wallet/wording'
-import { Button } from '../widgets/Button'
-import { Html } from '../widgets/Html'
-import { Layout } from '../widgets/Layout'
+import { StoreList } from '../../common/routes'
+import { isSignedIn } from '../../common/sign_in'
+import { useFirst } from '../../core_service/live'
+import { select } from '../../core_service/query'
+import { MEMBER } from '../../core_service/tables'
+import { tell } from '../../runtime/messages'
+import { blank } from '../../runtime/record'
+import { back } from '../../runtime/router'
+import { t } from '../../runtime/texts'
+import { ShirtPersonalization } from '../../structures/store'
+import { Button } from '../../widgets/Button'
+import { Html } from '../../widgets/Html'
+import { Layout } from '../../widgets/Layout'
+import { AddProductBasket } from '../basket/basket'
+import { Comment_structure } from '../comments/Comment_structure'
+import type { Offer } from '../products'
+import { SignInFirst } from '../SignInFirst'
 import { AnimateExpand } from './AnimateExpand'
-import { AddProductBasket } from './basket/basket'
-import { Comment_structure } from './comments/Comment_structure'
 import { DetailPrice } from './DetailPrice'
 import { chosenBefore, leaveChoice } from './left_choice'
 import { NotifyMe } from './NotifyMe'
 import { Badges, Personalization } from './Personalization'
-import { InfoBadge } from './ProductItem'
+import { ProductFacts } from './ProductFacts'
 import { ProductOptions } from './ProductOptions'
 import { ProductPictures } from './ProductPictures'
-import { ProductStarPoints } from './ProductStarPoints'
 import { canBeOrdered, changeUnits, isPrintInForce, orderOf, variantOf } from './product_choice'
-import { infoBadges } from './product_list'
-import type { Offer } from './products'
-import { GetStarRatingId } from './ratings'
-import { SignInFirst } from './SignInFirst'
 import { UnitsCounter } from './UnitsCounter'
 
 interface ProductPageProps {
@@ -96,30 +91,11 @@ export function ProductPage({ offer, onAgain }: ProductPageProps) {
     >
       <ProductPictures product={product} choice={choice} badges={badges} />
       <DetailPrice product={product} variant={variant} isMember={isMember} onPromotionEnd={onAgain} />
-      <div class="product-page-rating">
-        <ProductStarPoints Points={GetStarRatingId(rating.value)} />
-        {rating.votes > 0 ? (
-          <button
-            type="button"
-            class="text-link"
-            onClick={() => comments.current?.scrollIntoView({ behavior: 'smooth' })}
-          >
-            {t('STORE-3-3', '({votes} Avaliações)', { votes: rating.votes })}
-          </button>
-        ) : (
-          t('STORE-3-4', '(Sem Avaliações)')
-        )}
-        <button type="button" class="text-link" onClick={() => openShop('/loja/encomendas/portes-de-envio')}>
-          {t('SHOP-2-2-2', '+ portes de envio')}
-        </button>
-      </div>
-      <p class="product-page-labels">
-        {infoBadges(product).map(badge => (
-          <InfoBadge key={badge.text} {...badge} />
-        ))}
-        {product.AvailabilityDate > new Date() &&
-          t('STORE-3-15', 'Chega a {date}', { date: longDayText(product.AvailabilityDate) })}
-      </p>
+      <ProductFacts
+        product={product}
+        {...rating}
+        onVotes={() => comments.current?.scrollIntoView({ behavior: 'smooth' })}
+      />
       {isForSale && product.IsCustomizable && <Personalization choice={choice} onChoice={choose} players={players} />}
       <ProductOptions product={product} choice={choice} onChoice={choose} isSizeMissing={state === 'sizeMissing'} />
       {isForSale && badges.length > 0 && (

@@ -1,10 +1,10 @@
 import './DetailPrice.css'
-import { price } from '../common/formats'
-import { t } from '../runtime/texts'
-import { Plate } from '../widgets/Plate'
-import { ProductPrice } from './ProductPrice'
-import { isOnPromotion } from './product_list'
-import type { ProductDetail, VariantItem } from './product_records'
+import { price } from '../../common/formats'
+import { t } from '../../runtime/texts'
+import { Plate } from '../../widgets/Plate'
+import { ProductPrice } from '../ProductPrice'
+import type { ProductDetail, VariantItem } from '../product_records'
+import { isOnPromotion } from '../shelves/product_list'
 
 interface DetailPriceProps {
   readonly product: ProductDetail

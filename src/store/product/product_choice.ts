@@ -1,7 +1,7 @@
 /** What a buyer chooses on a product's page, and the order that comes of it. */
-import { blank } from '../runtime/record'
-import type { ShirtPersonalization } from '../structures/store'
-import { ApiV_Commerce_Basket_Add, ApiV_Commerce_Basket_Bundle, CustomData } from './basket_records'
+import { blank } from '../../runtime/record'
+import type { ShirtPersonalization } from '../../structures/store'
+import { ApiV_Commerce_Basket_Add, ApiV_Commerce_Basket_Bundle, CustomData } from '../basket_records'
 import type {
   Image,
   ProductBadge,
@@ -9,8 +9,8 @@ import type {
   ProductPlayerName,
   ThumbnailImage,
   VariantItem,
-} from './product_records'
-import type { Offer } from './products'
+} from '../product_records'
+import type { Offer } from '../products'
 
 type Choice = ShirtPersonalization
 

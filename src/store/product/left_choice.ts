@@ -1,4 +1,4 @@
-import type { ShirtPersonalization } from '../structures/store'
+import type { ShirtPersonalization } from '../../structures/store'
 
 let left: { readonly productId: string; readonly choice: ShirtPersonalization } | undefined
 
