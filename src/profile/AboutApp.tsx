@@ -17,9 +17,9 @@ function DebugReport() {
   const report = useLive(debugReport)
   return (
     <List of={report} empty={t('SETTINGS-4-3', 'Sem erros registados')}>
-      {({ ERRORMESSAGE, JAVASCRIPT: { Action, Instante, Success } }) => (
+      {({ ERRORMESSAGE, JAVASCRIPT: { Id, Action, Instante, Success } }) => (
         <Row
-          key={ERRORMESSAGE.Id}
+          key={`${ERRORMESSAGE.Id} ${Id}`}
           title={Action}
           detail={
             <>

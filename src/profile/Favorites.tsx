@@ -33,7 +33,10 @@ export default function Favorites() {
   const players = useLive(favoritePlayers)
   /** Marks that were made before those of the club are here would take their place. */
   const [isComplete, setComplete] = useState(false)
-  const refresh = useSync(async () => setComplete(await LoadFavorites()))
+  const refresh = useSync(async () => {
+    const isLoaded = await LoadFavorites()
+    setComplete(before => before || isLoaded)
+  })
 
   // Without a connection, what the phone has is there to be looked at.
   const isMissing = isOnline.value ? !isComplete : players.rows.length === 0

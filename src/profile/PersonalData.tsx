@@ -5,6 +5,7 @@ import { LoadMember, LoadMemberPhoto } from '../common/account/member'
 import { Settings } from '../common/routes'
 import { useSync } from '../common/use_sync'
 import { useFirst, useLive } from '../core_service/live'
+import { refreshSquad } from '../matches/squad/sync'
 import { keyboard } from '../phone/keyboard'
 import { back } from '../runtime/router'
 import { t } from '../runtime/texts'
@@ -22,7 +23,8 @@ export default function PersonalData() {
   const known = useLive(countries)
   const [active, setActive] = useState(0)
   const [typedNumber, setTypedNumber] = useState('')
-  useSync(() => Promise.all([LoadMember(), LoadMemberPhoto()]))
+  // The squad is there already when the member goes on to the favourites.
+  useSync(() => Promise.all([LoadMember(), LoadMemberPhoto(), refreshSquad()]))
   const hasNoCountries = known.state === 'ready' && known.rows.length === 0
   useEffect(() => {
     if (hasNoCountries) LoadCountry()

@@ -14,7 +14,7 @@ import { useFirst, useLive } from '../core_service/live'
 import { MEMBER } from '../core_service/tables'
 import { ZoltenBalance } from '../partners/ZoltenBalance'
 import { blank } from '../runtime/record'
-import { back, go, hasScreen } from '../runtime/router'
+import { back, go } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { balance, passes } from '../wallet/queries'
 import { LoadSync_MemberBalanceWallet } from '../wallet/sync'
@@ -55,13 +55,11 @@ export default function Settings() {
       <div class="list">
         <UserProfilePicture />
         {card && <ZoltenBalance balance={card} AdmissionOn={person.AdmitionOn} />}
-        {hasScreen(Opt_Movements) && (
-          <Row
-            title={t('Transaccoes-1-3', 'Movimentos')}
-            end={forward}
-            onTap={() => go(Opt_Movements, { OverdueInstalments })}
-          />
-        )}
+        <Row
+          title={t('Transaccoes-1-3', 'Movimentos')}
+          end={forward}
+          onTap={() => go(Opt_Movements, { OverdueInstalments })}
+        />
         {inner.map(({ text, to }) => (
           <Row key={to.name} title={text()} end={forward} onTap={() => go(to)} />
         ))}
