@@ -81,7 +81,7 @@ it('loses no quick tap, and shows what is true when the club refuses or can not 
   await phone.route('**/ActionApiV_versionCommerceBasketRemovePost', route => route.abort())
   await tap(page, 'Apagar: Caneca')
   await page.getByRole('dialog').getByRole('button', { name: 'Apagar' }).click()
-  await page.getByText('O clube não respondeu. Tenta de novo.').waitFor()
+  await page.getByText('A resposta do clube perdeu-se.').waitFor()
   await expect.poll(() => quantityOf('Caneca').innerText()).toBe('4')
   await phone.setOffline(true)
   await tap(page, 'Menos: Caneca')

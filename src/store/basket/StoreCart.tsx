@@ -3,10 +3,12 @@ import { useState } from 'preact/hooks'
 import { price } from '../../common/formats'
 import { StoreList } from '../../common/routes'
 import { openShop } from '../../common/shop'
+import { isSignedIn } from '../../common/sign_in'
 import { useSync } from '../../common/use_sync'
 import { tell } from '../../runtime/messages'
 import { go } from '../../runtime/router'
 import { t } from '../../runtime/texts'
+import { SignInButton } from '../../wallet/SignIn'
 import { Button } from '../../widgets/Button'
 import { Empty } from '../../widgets/Empty'
 import { NotLoaded } from '../../widgets/NotLoaded'
@@ -69,7 +71,9 @@ export default function StoreCart() {
                 ? t('BASKET-1-6', 'Apagar tudo?')
                 : t('BASKET-1-7', 'Apagar {title}?', { title: doubted.title })
             }
-            detail={t('BASKET-1-8', 'Sai do teu cesto.')}
+            detail={
+              doubted === 'all' ? t('BASKET-1-13', 'O teu cesto fica vazio.') : t('BASKET-1-8', 'Sai do teu cesto.')
+            }
             confirm={t('BASKET-1-9', 'Apagar')}
             onConfirm={() => {
               setDoubted(undefined)
@@ -80,7 +84,15 @@ export default function StoreCart() {
         )
       }
     >
-      {!shown && (refresh.isOver ? <NotLoaded onAgain={refresh.again} /> : <Placeholder rows={3} height={120} />)}
+      {!shown && !isSignedIn.value && (
+        // The club may end a sign-in at any time.
+        <Empty title={noAnswer()}>
+          <SignInButton />
+        </Empty>
+      )}
+      {!shown &&
+        isSignedIn.value &&
+        (refresh.isOver ? <NotLoaded onAgain={refresh.again} /> : <Placeholder rows={3} height={120} />)}
       {shown && count === 0 && (
         <Empty
           title={t('SHOP-2-7-2-2', 'Sem Items')}

@@ -82,7 +82,7 @@ it('keeps what shows when there is no answer, and finds out what became of a cha
     await answer?.(path, init)
     throw new Error('no signal')
   })
-  expect(await UpdateBasketItem(line, 3)).not.toBe('')
+  expect(await UpdateBasketItem(line, 3)).toBe('A resposta do clube perdeu-se. O cesto mostra o que ficou.')
   expect(quantities()).toEqual([3])
 })
 

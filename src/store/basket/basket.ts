@@ -93,9 +93,9 @@ async function change<I extends Attributes>(
 ): Promise<Reason> {
   const basket = await ask(label, action, inputs)
   if (basket) return basket.refusal && (reasons[basket.refusal] ?? noAnswer)()
-  // The answer may have been lost on its way back, after the change was made.
-  if (CheckOnline() && isSignedIn.value) await read()
-  return noAnswer()
+  // The answer may have been lost on its way back, after the change was made: nobody should ask for it twice.
+  const isKnown = CheckOnline() && isSignedIn.value && (await read())
+  return isKnown ? t('BASKET-2-9', 'A resposta do clube perdeu-se. O cesto mostra o que ficou.') : noAnswer()
 }
 
 /** Answers whether the club did. */
