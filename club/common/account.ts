@@ -107,7 +107,7 @@ answer(ApiV_versionUsersMeChangepasswordPost, ({ Authorization, password }) => {
 const done = { success: true, errorMessage: '', errorCode: 0 }
 const refused = (errorCode: number, errorMessage: string) => ({ success: false, errorMessage, errorCode })
 const unknown = refused(refusals.unknownMember, 'Número de Sócio ou Número de Identificação inválidos.')
-const tooOften = refused(refusals.tooOften, 'Demasiadas tentativas. Espere 15 minutos.')
+const tooOften = refused(refusals.tooOften, 'Demasiadas tentativas. Espera 15 minutos.')
 
 const documentOf = (memberNumber: string): string | undefined =>
   members.find(member => member.memberNumber === memberNumber)?.identityNumber ?? freeMemberships.get(memberNumber)
@@ -129,7 +129,7 @@ answer(ApiV_versionUsersMeEnrollPut, ({ Authorization, memberId, documentId }) =
   const member = memberOf(Authorization)
   const checked = check(member, memberId, documentId)
   if (!checked.success || member.memberNumber === memberId) return { Response: checked }
-  if (member.memberNumber) return { Response: refused(refusals.taken, 'A sua conta já tem um número de sócio.') }
+  if (member.memberNumber) return { Response: refused(refusals.taken, 'A tua conta já tem um número de sócio.') }
   if (!freeMemberships.delete(memberId)) {
     return { Response: refused(refusals.taken, 'Esse número de sócio já está ligado a outra conta.') }
   }

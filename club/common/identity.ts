@@ -19,6 +19,7 @@ interface Asked {
   readonly redirect: string
   readonly state: string
   readonly language: string
+  readonly wanted: string
 }
 
 function read({ origin, searchParams }: URL): Asked | undefined {
@@ -28,6 +29,7 @@ function read({ origin, searchParams }: URL): Asked | undefined {
     redirect: value('redirect_uri'),
     state: value('state'),
     language: value('ui_locales'),
+    wanted: value('wanted'),
   }
   const isInOrder =
     value('client_id') === properties.ClientId &&
@@ -56,11 +58,20 @@ const longestEmail = 254
 const emailIn = (value: string) => (value.length > longestEmail ? '' : value.trim().toLowerCase())
 const memberWithEmail = (email: string) => members.find(member => member.email === email)
 
+/** Why a screen of the app takes an account. */
+const reasons = new Map<string, Titles>([
+  ['NewsDetails', texts.toRead],
+  ['MediaList', texts.toWatch],
+  ['SocialHub', texts.toWatch],
+  ['Wallet', texts.toEnter],
+  ['StoreList', texts.toBuy],
+])
+
 const signInPage = (asked: Asked, email = '', wrong?: Titles) =>
   show(
     {
       title: texts.signIn,
-      text: texts.account,
+      text: reasons.get(asked.wanted) ?? texts.account,
       wrong,
       inputs: [
         { name: 'email', label: texts.email, type: 'email', autocomplete: 'username', value: email },
@@ -70,6 +81,7 @@ const signInPage = (asked: Asked, email = '', wrong?: Titles) =>
       links: [
         { text: texts.forgotten, address: choice(asked, forgotten) },
         { text: texts.cancel, address: choice(asked, cancelled) },
+        { text: texts.join, address: `/site/${asked.language || 'pt-PT'}/loja/socios` },
       ],
     },
     asked.language,

@@ -4,6 +4,27 @@ import type { Titles } from './in_language'
 export const texts = {
   signIn: ['Entrar', 'Sign in', 'Entrar'],
   account: ['Com a tua conta do Quelmar.', 'With your Quelmar account.', 'Con tu cuenta del Quelmar.'],
+  toRead: [
+    'Para ler as notícias, entra com a tua conta do Quelmar.',
+    'To read the news, sign in with your Quelmar account.',
+    'Para leer las noticias, entra con tu cuenta del Quelmar.',
+  ],
+  toWatch: [
+    'Para ver o que o clube publica, entra com a tua conta do Quelmar.',
+    'To see what the club publishes, sign in with your Quelmar account.',
+    'Para ver lo que publica el club, entra con tu cuenta del Quelmar.',
+  ],
+  toEnter: [
+    'Os teus códigos de entrada estão na tua conta do Quelmar.',
+    'Your entry codes are in your Quelmar account.',
+    'Tus códigos de entrada están en tu cuenta del Quelmar.',
+  ],
+  toBuy: [
+    'Para comprar na loja, entra com a tua conta do Quelmar.',
+    'To buy in the store, sign in with your Quelmar account.',
+    'Para comprar en la tienda, entra con tu cuenta del Quelmar.',
+  ],
+  join: ['Ainda não tens conta? Faz-te sócio', 'No account yet? Become a member', '¿Aún no tienes cuenta? Hazte socio'],
   email: ['Email', 'Email', 'Email'],
   password: ['Palavra-passe', 'Password', 'Contraseña'],
   forgotten: ['Esqueci-me da palavra-passe', 'I forgot my password', 'He olvidado la contraseña'],

@@ -14,9 +14,9 @@ interface Card {
 
 const intro: readonly Card[] = [
   {
-    title: ['O seu cartão de sócio dá saldo', 'Your member card earns balance', 'Tu carné de socio da saldo'],
+    title: ['O teu cartão de sócio dá saldo', 'Your member card earns balance', 'Tu carné de socio da saldo'],
     body: [
-      'Mostre o cartão Zolten nas 214 lojas parceiras e receba de volta entre 2 % e 10 % de cada compra.',
+      'Mostra o cartão Zolten nas 214 lojas parceiras e recebe de volta entre 2 % e 10 % de cada compra.',
       'Show the Zolten card in the 214 partner shops and get back between 2% and 10% of each purchase.',
       'Enseña la tarjeta Zolten en las 214 tiendas asociadas y recupera entre el 2 % y el 10 % de cada compra.',
     ],

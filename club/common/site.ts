@@ -72,10 +72,10 @@ const pages: Record<string, (request: Request) => SitePage> = {
   }),
   '/perfil': () => ({
     title: 'Os meus consentimentos',
-    text: 'Escolha o que o clube pode fazer com os seus dados.',
+    text: 'Escolhe o que o clube pode fazer com os teus dados.',
     offers: [
       ['Notícias do clube por e-mail', 'Uma vez por semana, à sexta-feira', 'Aceite'],
-      ['Ofertas dos parceiros', 'Descontos Zolten perto de si', 'Recusado'],
+      ['Ofertas dos parceiros', 'Descontos Zolten perto de ti', 'Recusado'],
     ],
   }),
   '/loja/produtos': () => ({
@@ -99,7 +99,7 @@ const pages: Record<string, (request: Request) => SitePage> = {
   }),
   '/loja/ajuda/guia-tamanhos': () => ({
     title: 'Guia de tamanhos',
-    text: 'Meça o peito sobre uma camisola fina. Entre dois tamanhos, escolha o maior.',
+    text: 'Mede o peito sobre uma camisola fina. Entre dois tamanhos, escolhe o maior.',
     offers: [
       ['S', 'Peito', '88–94 cm'],
       ['M', 'Peito', '95–101 cm'],
@@ -109,7 +109,7 @@ const pages: Record<string, (request: Request) => SitePage> = {
   }),
   '/loja/socios': () => ({
     title: 'Ser sócio',
-    text: 'Lugar à sua espera, voto na assembleia e descontos em mais de cem parceiros.',
+    text: 'Lugar à tua espera, voto na assembleia e descontos em mais de cem parceiros.',
     offers: [
       ['Sócio efetivo', 'A partir dos 18 anos', '12,00 € por mês'],
       ['Sócio jovem', 'Dos 6 aos 17 anos', '5,00 € por mês'],
@@ -117,7 +117,7 @@ const pages: Record<string, (request: Request) => SitePage> = {
   }),
   '/loja/socios/quotas/dados-socio': () => ({
     title: 'Quotas',
-    text: 'Confirme o número de sócio e escolha os meses a pagar.',
+    text: 'Confirma o número de sócio e escolhe os meses a pagar.',
     offers: [
       ['Um mês', 'Quota de sócio efetivo', '12,00 €'],
       ['Um ano', 'Doze meses pelo preço de onze', '132,00 €'],
@@ -125,7 +125,7 @@ const pages: Record<string, (request: Request) => SitePage> = {
   }),
   '/loja/bilhetes/vantix': () => ({
     title: 'Vantix',
-    text: 'O seu lugar em todos os jogos em casa.',
+    text: 'O teu lugar em todos os jogos em casa.',
     offers: [
       ['Bancada Nascente', 'Atrás da baliza', '145,00 €'],
       ['Bancada Poente', 'Coberta, a meio do campo', '260,00 €'],
@@ -133,7 +133,7 @@ const pages: Record<string, (request: Request) => SitePage> = {
   }),
   '/loja/bilhetes/vantix/comprar-vantix': () => ({
     title: 'Renovar o Vantix',
-    text: `O seu lugar fica reservado até ${inDays(21)}.`,
+    text: `O teu lugar fica reservado até ${inDays(21)}.`,
     offers: seatsToRenew.map(({ Stand, Sector, Row, Place }) => [
       `Bancada ${Stand}`,
       `Sector ${Sector}, fila ${Row}, lugar ${Place}`,

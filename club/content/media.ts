@@ -76,7 +76,7 @@ const videos: readonly Video[] = [
       'The first night under the new floodlights',
       'La primera noche con la iluminación nueva',
     ],
-    text: 'Gastam menos 60 % e acendem-se num instante. Veja-as já no <a href="/site/pt-PT/loja/bilhetes/jogos">próximo jogo em casa</a>.',
+    text: 'Gastam menos 60 % e acendem-se num instante. Vê-as já no <a href="/site/pt-PT/loja/bilhetes/jogos">próximo jogo em casa</a>.',
     video: 'floodlights',
   },
   {

@@ -35,7 +35,7 @@ const written: readonly Feature[] = [
     id: 'assembleia-voto',
     days: 0,
     hours: 5,
-    title: ['Vote até domingo, às 20h', 'Vote by Sunday, 8 pm', 'Vota hasta el domingo a las 20 h'],
+    title: ['Vota até domingo, às 20h', 'Vote by Sunday, 8 pm', 'Vota hasta el domingo a las 20 h'],
     intro: 'A assembleia geral decide sobre a nova academia. Os sócios com as quotas em dia votam na aplicação.',
     text: [
       'Estão em votação as contas da última época e o projeto da academia da Quinta do Salgueiral: três campos, uma residência para 24 jovens e uma sala de estudo. O projeto completo pode ser lido na secretaria ou no site do clube.',

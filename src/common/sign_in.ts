@@ -55,7 +55,7 @@ const changeToken = (known: TOKENRec, changes: Partial<TOKENRec>): Promise<boole
     return true
   })
 
-export const sessionEnded = () => t('SIGNIN-1-1', 'A sua sessão terminou. Entre de novo para atualizar a carteira.')
+export const sessionEnded = () => t('SIGNIN-1-1', 'A tua sessão terminou. Entra de novo para atualizar a carteira.')
 
 async function renew(token: TOKENRec, API: string): Promise<boolean> {
   const { Response, InstrumentationKey } = await call(RefreshToken, {

@@ -30,16 +30,18 @@ function follow(address: string, asking: Asking, given: AbortSignal): Promise<Pr
 
 /**
  * Answers the token of a person who has signed in, or has set a new password and is signed in by
- * that; otherwise what they chose instead. `given` closes the pages when it is aborted.
+ * that; otherwise what they chose instead. `given` closes the pages when it is aborted; `wanted` names
+ * the screen that takes an account.
  */
 export async function askProvider(
   isReset: boolean,
   given: AbortSignal,
+  wanted = '',
 ): Promise<Token | Exclude<ProviderAnswer, object> | 'closed'> {
   const site = await call(GetSiteProperties, {})
   const { Language } = await GetDefaultLang()
   given.throwIfAborted()
-  const asking = { redirect: redirectAddress(), state: crypto.randomUUID(), Language }
+  const asking = { redirect: redirectAddress(), state: crypto.randomUUID(), Language, wanted }
   const answer = await follow((isReset ? resetAddress : signInAddress)(site, asking), asking, given)
   if (typeof answer !== 'object') return answer
   const { Response } = await call(PostToken, {

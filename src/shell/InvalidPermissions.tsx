@@ -10,8 +10,8 @@ export default function InvalidPermissions() {
   return (
     <Layout heading={t('PERMISSIONS-1-1', 'Sem acesso')} onBack={() => back(Homescreen)}>
       <Empty
-        title={t('PERMISSIONS-1-2', 'A sua conta não tem acesso a esta página.')}
-        detail={t('PERMISSIONS-1-3', 'Se acha que devia ter, fale com a secretaria do clube.')}
+        title={t('PERMISSIONS-1-2', 'A tua conta não tem acesso a esta página.')}
+        detail={t('PERMISSIONS-1-3', 'Se achas que devias ter, fala com a secretaria do clube.')}
       >
         <Button onTap={() => go(Homescreen)}>{t('PERMISSIONS-1-4', 'Voltar ao início')}</Button>
       </Empty>

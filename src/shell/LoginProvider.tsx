@@ -38,7 +38,7 @@ export function LoginProvider({ isReset, ReturnTo }: Props) {
       await goOn()
       return true
     }
-    const answer = await askProvider(isReset, leaving.signal)
+    const answer = await askProvider(isReset, leaving.signal, placeAt(ReturnTo)?.route.name)
     if (answer === 'refused') return false
     if (answer === 'closed') await goHome()
     else if (answer === 'forgotten') await go(LoginReset, { ReturnTo }, { replace: true })
@@ -72,8 +72,8 @@ export function LoginProvider({ isReset, ReturnTo }: Props) {
       {!isBusy && (
         <p role="alert">
           {state.value === 'offline'
-            ? t('LOGIN-1-3', 'Está sem ligação à Internet. Tente de novo quando tiver rede.')
-            : t('LOGIN-1-4', 'O clube não respondeu como devia. Tente de novo daqui a pouco.')}
+            ? t('LOGIN-1-3', 'Estás sem ligação à Internet. Tenta de novo quando tiveres rede.')
+            : t('LOGIN-1-4', 'O clube não respondeu como devia. Tenta de novo daqui a pouco.')}
         </p>
       )}
       {!isBusy && <Button onTap={start}>{t('LOGIN-1-5', 'Tentar de novo')}</Button>}

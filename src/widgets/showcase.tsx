@@ -213,7 +213,7 @@ const Groups = () => (
       </div>
     </Part>
     <Part name="Quadro">
-      <Tile picture={photo} title="Vote até domingo, às 20h" detail="Assembleia geral" onTap={nothing} />
+      <Tile picture={photo} title="Vota até domingo, às 20h" detail="Assembleia geral" onTap={nothing} />
       <Picture address="" />
     </Part>
   </>

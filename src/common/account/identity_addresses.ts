@@ -10,14 +10,16 @@ export interface Asking {
   /** Made anew for each asking; an answer that does not return it is not for this one. */
   readonly state: string
   readonly Language: string
+  /** The screen that the person was on the way to: the page says why it takes an account. */
+  readonly wanted?: string
 }
 
 export const pathOf = ({ loginTenant }: Pick<SiteProperties, 'loginTenant'>) =>
   `/${loginTenant}.${tenantDomain}/oauth2/v2.0`
 
-const authorizeAddress = (site: SiteProperties, policy: string, { redirect, state, Language }: Asking) =>
+const authorizeAddress = (site: SiteProperties, policy: string, { redirect, state, Language, wanted }: Asking) =>
   `${site.loginHost}${pathOf(site)}/authorize?client_id=${site.ClientId}&response_type=code&redirect_uri=${redirect}` +
-  `&response_mode=query&scope=${site.ClientId}+offline_access&state=${state}&p=${policy}&ui_locales=${Language}`
+  `&response_mode=query&scope=${site.ClientId}+offline_access&state=${state}&p=${policy}&ui_locales=${Language}${wanted ? `&wanted=${wanted}` : ''}`
 
 export const signInAddress = (site: SiteProperties, asking: Asking) => authorizeAddress(site, site.loginPolicy, asking)
 

@@ -10,12 +10,12 @@ import {
   refusals,
 } from './endpoints'
 
-const noAnswer = () => t('ACCOUNT-1-1', 'Não foi possível falar com o clube. Tente de novo.')
+const noAnswer = () => t('ACCOUNT-1-1', 'Não foi possível falar com o clube. Tenta de novo.')
 
 const reasonOf = (ErrorCode: number): string => {
   if (ErrorCode === refusals.wrongPassword) return t('ACCOUNT-1-2', 'A palavra-passe atual não está certa.')
   if (ErrorCode === refusals.passwordRule) return t('ACCOUNT-1-3', 'A palavra-passe nova não cumpre a regra.')
-  if (ErrorCode === refusals.tooOften) return t('ACCOUNT-1-4', 'Demasiadas tentativas. Espere 15 minutos.')
+  if (ErrorCode === refusals.tooOften) return t('ACCOUNT-1-4', 'Demasiadas tentativas. Espera 15 minutos.')
   return noAnswer()
 }
 

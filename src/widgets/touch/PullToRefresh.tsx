@@ -76,8 +76,8 @@ export function PullToRefresh({ onPull, children }: PullToRefreshProps) {
   }, [])
 
   const texts = {
-    pulling: t('PULL-1-1', 'Puxe para atualizar'),
-    far: t('PULL-1-2', 'Largue para atualizar'),
+    pulling: t('PULL-1-1', 'Puxa para atualizar'),
+    far: t('PULL-1-2', 'Larga para atualizar'),
     refreshing: t('PULL-1-3', 'A atualizar'),
   }
   return (
