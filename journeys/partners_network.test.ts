@@ -9,7 +9,7 @@ it('finds a partner by category and region, its nearest shop on the map, and all
     geolocation: { latitude: 38.5243, longitude: -8.8915 },
     permissions: ['geolocation'],
   })
-  const page = await app.open('/QMR/Partners', phone)
+  const page = await app.open('/QMR/Partners?isFromHome=true', phone)
   await signIn(page)
   await tap(page, 'Avançar para a App')
   await page.getByText('Procurar em 214 parceiros').waitFor()
@@ -26,7 +26,7 @@ it('finds a partner by category and region, its nearest shop on the map, and all
   await tap(page, 'ONDE ENCONTRAR?')
   await page.getByText('5 lojas, a mais próxima a 300 m').click()
   const shops = page.locator('.partner-shops-list .row')
-  expect(await shops.first().innerText()).toContain('300 m')
+  await shops.first().getByText('300 m').waitFor()
   await tap(page, 'Largo da Lota, 41')
   await page.locator('.shop-map-chosen', { hasText: 'Largo da Lota, 41' }).waitFor()
   await page.waitForFunction(() => document.querySelector<HTMLImageElement>('.leaflet-tile')?.naturalWidth)

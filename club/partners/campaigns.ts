@@ -77,9 +77,9 @@ const campaigns: readonly Campaign[] = [
     begins: -110,
     ends: -60,
     terms: [
-      '<p>A campanha terminou. O saldo que deu fica no cartão durante um ano.</p>',
-      '<p>The campaign is over. What it gave stays on the card for a year.</p>',
-      '<p>La campaña ha terminado. El saldo que dio queda en la tarjeta durante un año.</p>',
+      '&lt;p&gt;A campanha terminou. O saldo que deu fica no cartão durante um ano.&lt;/p&gt;',
+      '&lt;p&gt;The campaign is over. What it gave stays on the card for a year.&lt;/p&gt;',
+      '&lt;p&gt;La campaña ha terminado. El saldo que dio queda en la tarjeta durante un año.&lt;/p&gt;',
     ],
     grants: [
       ['Explicações', 4],

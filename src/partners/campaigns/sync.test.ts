@@ -24,6 +24,8 @@ test('each campaign has its own terms, its discounts and their partners; what is
     expect(await LoadCampaign()).toBe(true)
     expect(await termsOf('farol-aceso')).toContain('quotas em dia')
     expect(await termsOf('inverno-na-foz')).toContain('só em armações')
+    // The club sent these with their markup written out.
+    expect(await termsOf('regresso-as-aulas')).toMatch(/^<p>A campanha terminou/)
     expect(await find(select(MESSAGE))).toHaveLength(3)
     const granted = await find(
       select([DISCOUNT, PARTNER], sql`join ${PARTNER} on ${PARTNER.Id} = ${DISCOUNT.PartnerId}`),

@@ -33,9 +33,15 @@ export async function LoadPartnerCampaign(
   return numbers.get(partner.Id) ?? 0
 }
 
+const signs: Readonly<Record<string, string>> = { lt: '<', gt: '>', quot: '"', '#39': "'", amp: '&' }
+
+/** Some terms come with their markup written out ("&lt;p&gt;"), which would stand in the text as it is. */
+const withMarkup = (terms: string): string =>
+  terms.includes('<') ? terms : terms.replace(/&(lt|gt|quot|#39|amp);/g, (_, name) => signs[name] ?? '')
+
 /** Keeps a text in the row that held the one before; no text needs no row. */
 async function keepTerms(database: Database, Id: number, Message: string): Promise<number> {
-  if (Message !== '') return database.save(MESSAGE, { Id, Message })
+  if (Message !== '') return database.save(MESSAGE, { Id, Message: withMarkup(Message) })
   await database.remove(MESSAGE, Id)
   return 0
 }

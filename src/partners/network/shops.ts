@@ -1,11 +1,13 @@
 /** The shops of a partner, and how far away they are. */
 import type { ADDRESSRec, REGIONRec } from '../../core_service/tables'
-import { blank } from '../../runtime/record'
-import { PartnerLocation } from '../../structures/partner'
+import type { PartnerLocation } from '../../structures/partner'
 import { CalcDistance, type Str_MyLocation } from '../../structures/position'
 
 /** Where a shop is on the map; nothing where the club doesn't know. */
-export const placeOf = ({ Latitude, Longitude }: PartnerLocation): Str_MyLocation | undefined =>
+export const placeOf = ({
+  Latitude,
+  Longitude,
+}: Pick<PartnerLocation, 'Latitude' | 'Longitude'>): Str_MyLocation | undefined =>
   Latitude && Longitude ? { Latitude: Number(Latitude), Longitude: Number(Longitude) } : undefined
 
 const alphabet = new Intl.Collator('pt', { numeric: true })
@@ -15,17 +17,18 @@ export function GetPartnerLocation(
   rows: readonly { readonly ADDRESS: ADDRESSRec; readonly REGION: REGIONRec }[],
   MyLocation: Str_MyLocation | undefined,
 ): PartnerLocation[] {
-  const shops = rows.map(({ ADDRESS: { Id, Address, PostalCode, PostalCodeSub, Latitude, Longitude }, REGION }) => {
-    const shop = blank(PartnerLocation, {
+  const shops = rows.map(({ ADDRESS, REGION }) => {
+    const { Id, Address, PostalCode, PostalCodeSub, Latitude, Longitude } = ADDRESS
+    const place = placeOf(ADDRESS)
+    return {
       Id: String(Id),
       Address,
       ZipCode: [PostalCode, PostalCodeSub].filter(Boolean).join('-'),
       City: REGION.Name,
       Latitude,
       Longitude,
-    })
-    const place = placeOf(shop)
-    return { ...shop, DistanceTo: place && MyLocation ? CalcDistance(MyLocation, place) : Number.POSITIVE_INFINITY }
+      DistanceTo: place && MyLocation ? CalcDistance(MyLocation, place) : Number.POSITIVE_INFINITY,
+    }
   })
   return shops.sort((one, other) =>
     one.DistanceTo === other.DistanceTo
