@@ -6,7 +6,7 @@ const app = await startApp()
 
 it('finds a partner by category and region, its nearest shop on the map, and all of it again without a connection', async () => {
   const phone = await app.newPhone({
-    geolocation: { latitude: 38.5243, longitude: -8.8915 },
+    geolocation: { latitude: 38.53, longitude: -8.89 },
     permissions: ['geolocation'],
   })
   const page = await app.open('/QMR/Partners?isFromHome=true', phone)
@@ -24,11 +24,11 @@ it('finds a partner by category and region, its nearest shop on the map, and all
   await tap(page, 'Padaria Molhe')
 
   await tap(page, 'ONDE ENCONTRAR?')
-  await page.getByText('5 lojas, a mais próxima a 300 m').click()
+  await page.getByText('5 lojas, a mais próxima a 500 m').click()
   const shops = page.locator('.partner-shops-list .row')
-  await shops.first().getByText('300 m').waitFor()
-  await tap(page, 'Largo da Lota, 41')
-  await page.locator('.shop-map-chosen', { hasText: 'Largo da Lota, 41' }).waitFor()
+  await shops.first().getByText('500 m').waitFor()
+  await tap(page, 'Rua do Molhe, 12')
+  await page.locator('.shop-map-chosen', { hasText: 'Rua do Molhe, 12' }).waitFor()
   await page.waitForFunction(() => document.querySelector<HTMLImageElement>('.leaflet-tile')?.naturalWidth)
   await page.goBack()
   await page.getByText('ONDE ENCONTRAR?').waitFor()
@@ -36,8 +36,8 @@ it('finds a partner by category and region, its nearest shop on the map, and all
 
   await phone.setOffline(true)
   await page.reload()
-  await page.getByText('Largo da Lota, 41').waitFor()
-  await page.getByText('600 m').waitFor()
+  await page.getByText('Rua do Molhe, 12').waitFor()
+  await page.getByText('800 m').waitFor()
   await page.goBack()
   await tap(page, 'Filtrar')
   await tap(page, 'Saúde')
