@@ -26,18 +26,22 @@ const onPath = name =>
 
 const isDebianRoot = () => process.getuid?.() === 0 && onPath('apt-get') !== undefined
 
-/** Finds Chromium, or installs it: Debian's package on Debian, otherwise the test tool's own download. */
+/**
+ * Finds Chromium, or installs it: Debian's packages on Debian, otherwise the test tool's own download. Where there is
+ * one without windows, it serves, for it does the same with a third less work; journeys with notifications take the
+ * whole one beside it.
+ */
 export function installChromium() {
-  const known = () =>
-    process.env.CHROMIUM ?? onPath('chromium') ?? onPath('chromium-browser') ?? onPath('google-chrome')
-  if (known()) return known()
-  if (isDebianRoot()) {
+  if (process.env.CHROMIUM) return process.env.CHROMIUM
+  const whole = () => onPath('chromium') ?? onPath('chromium-browser') ?? onPath('google-chrome')
+  if (!whole() && isDebianRoot()) {
+    const install = ['install', '--yes', '--no-install-recommends']
     run('apt-get', 'update')
-    run('apt-get', 'install', '--yes', '--no-install-recommends', 'chromium')
-    return known()
+    run('apt-get', ...install, 'chromium')
+    spawnSync('apt-get', [...install, 'chromium-headless-shell'], { stdio: 'inherit' })
   }
-  run('npx', 'playwright-core', 'install', 'chromium')
-  return undefined
+  if (!whole()) run('npx', 'playwright-core', 'install', 'chromium')
+  return (onPath('chromium') && onPath('chromium-headless-shell')) ?? whole()
 }
 
 /** Installs the engine of iPhones with its driver, where Debian has them; the journeys in it are left out elsewhere. */
