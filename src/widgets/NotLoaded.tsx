@@ -13,7 +13,10 @@ export function NotLoaded({ onAgain }: { readonly onAgain: () => Promise<void> }
     setAsking(false)
   }
   return (
-    <Empty title={t('NEWS-2-7', 'Não foi possível carregar o conteúdo.')}>
+    <Empty
+      title={t('NEWS-2-7', 'Não foi possível carregar o conteúdo.')}
+      detail={isOnline.value ? undefined : t('CONTENT-1-3', 'Aparece assim que houver rede.')}
+    >
       {isOnline.value && (
         <Button kind="quiet" busy={isAsking} onTap={ask}>
           {t('CONTENT-1-2', 'Tentar de novo')}

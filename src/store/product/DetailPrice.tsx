@@ -7,6 +7,7 @@ import type { ProductDetail, VariantItem } from '../product_records'
 import { isOnPromotion } from '../shelves/product_list'
 
 interface DetailPriceProps {
+  /** With the prices of what is chosen. */
   readonly product: ProductDetail
   /** The chosen one; nothing while a size is still to be chosen. */
   readonly variant: VariantItem | undefined
@@ -16,7 +17,7 @@ interface DetailPriceProps {
 
 /** What the person pays, the other price beside it, and how few there are left. */
 export function DetailPrice({ product, variant, isMember, onPromotionEnd }: DetailPriceProps) {
-  const { PricePublic, PriceMember } = variant ?? product
+  const { PricePublic, PriceMember } = product
   const isPromotion = isOnPromotion(product)
   const isNearlyGone =
     variant &&

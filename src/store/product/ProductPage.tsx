@@ -25,7 +25,7 @@ import { Badges, Personalization } from './Personalization'
 import { ProductFacts } from './ProductFacts'
 import { ProductOptions } from './ProductOptions'
 import { ProductPictures } from './ProductPictures'
-import { canBeOrdered, changeUnits, isPrintInForce, orderOf, variantOf } from './product_choice'
+import { canBeOrdered, changeUnits, isPrintInForce, orderOf, pricedAsChosen, variantOf } from './product_choice'
 import { UnitsCounter } from './UnitsCounter'
 
 interface ProductPageProps {
@@ -90,7 +90,12 @@ export function ProductPage({ offer, onAgain }: ProductPageProps) {
       }
     >
       <ProductPictures product={product} choice={choice} badges={badges} />
-      <DetailPrice product={product} variant={variant} isMember={isMember} onPromotionEnd={onAgain} />
+      <DetailPrice
+        product={pricedAsChosen(offer, choice)}
+        variant={variant}
+        isMember={isMember}
+        onPromotionEnd={onAgain}
+      />
       <ProductFacts
         product={product}
         {...rating}

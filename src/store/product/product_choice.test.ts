@@ -14,12 +14,21 @@ import {
   isPrintInForce,
   orderOf,
   picturesOf,
+  pricedAsChosen,
   variantOf,
 } from './product_choice'
 
 const picture = (name: string, Type = '1') => blank(Image, { Url: `https://quelmar.pt/${name}`, Type })
 const variant = (VariantId: string, Color: string, Size: string, StockCount = 9) =>
-  blank(VariantItem, { VariantId, Color, Size, StockCount, Media: Color === 'red' ? [picture('red.webp')] : [] })
+  blank(VariantItem, {
+    VariantId,
+    Color,
+    Size,
+    StockCount,
+    PricePublic: 89.9,
+    PriceMember: 80.9,
+    Media: Color === 'red' ? [picture('red.webp')] : [],
+  })
 
 const shirt = blank(ProductDetail, {
   ProductId: 'camisola',
@@ -32,6 +41,8 @@ const badge = (ProductId: string, group: string) =>
   blank(ProductBadge, {
     ProductId,
     VariantId: `${ProductId}-1`,
+    PricePublic: 6,
+    PriceMember: 5,
     Media: [blank(ThumbnailImage, { Url: `/${ProductId}_${group}_left.svg` })],
   })
 const liga = badge('liga', 'G1')
@@ -70,6 +81,8 @@ it('orders a shirt with a player’s name and number, and with badges that go to
   const dressed = badges.reduceRight(afterBadgeTap, afterBadgeTap(printed, liga))
   expect(dressed.badgesID).toEqual(['respeito'])
   const order = orderOf({ product: shirt, printing, badges }, afterBadgeTap(dressed, liga), 2, true)
+  const priced = pricedAsChosen({ product: shirt, printing, badges }, afterBadgeTap(dressed, liga))
+  expect([priced.PricePublic, priced.PriceMember]).toEqual([101.9, 90.9])
   expect(order).toMatchObject({
     ProductId: 'camisola',
     VariantId: 'red-m',

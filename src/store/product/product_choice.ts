@@ -13,6 +13,7 @@ import type {
 import type { Offer } from '../products'
 
 type Choice = ShirtPersonalization
+type Ordered = Pick<Offer, 'product' | 'printing' | 'badges'>
 
 export const colorsOf = ({ Variants }: ProductDetail): string[] => [...new Set(Variants.map(({ Color }) => Color))]
 
@@ -107,9 +108,25 @@ export function picturesOf({ Media, Variants }: ProductDetail, { color }: Pick<C
   return ofColor.length > 0 ? ofColor : Media.filter(({ Type, Url }) => Type === '1' && !Url.includes('simulator'))
 }
 
+const badgesOn = (badges: readonly ProductBadge[], { badgesID }: Choice) =>
+  badges.filter(({ ProductId }) => badgesID.includes(ProductId))
+
+/** The product at the prices of what is chosen: its size, the print and the badges. */
+export function pricedAsChosen({ product, printing, badges }: Ordered, choice: Choice): ProductDetail {
+  const { PricePublic, PriceMember } = variantOf(product, choice) ?? product
+  const extras = [...(printText(choice) ? [printing] : []), ...badgesOn(badges, choice)]
+  const forAll = extras.reduce((sum, extra) => sum + extra.PricePublic, 0)
+  return {
+    ...product,
+    PricePublic: PricePublic + forAll,
+    PricePromotion: product.PricePromotion + forAll,
+    PriceMember: extras.reduce((sum, extra) => sum + extra.PriceMember, PriceMember),
+  }
+}
+
 /** The line for the basket; nothing while a size is still to be chosen. */
 export function orderOf(
-  { product, printing, badges }: Pick<Offer, 'product' | 'printing' | 'badges'>,
+  { product, printing, badges }: Ordered,
   choice: Choice,
   Quantity: number,
   isMember: boolean,
@@ -141,9 +158,7 @@ export function orderOf(
     bundledProducts: [
       // Whose shirt it is: the player's, or the buyer's own.
       ...(print && printed ? [extra(printing.ProductId, printed.VariantId, choice.id)] : []),
-      ...badges
-        .filter(({ ProductId }) => choice.badgesID.includes(ProductId))
-        .map(({ ProductId, VariantId }) => extra(ProductId, VariantId)),
+      ...badgesOn(badges, choice).map(({ ProductId, VariantId }) => extra(ProductId, VariantId)),
     ],
   })
 }
