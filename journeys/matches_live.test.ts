@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { matches } from '../club/matches/season'
 import { startApp } from './app'
-import { tap } from './hands'
+import { signIn, tap } from './hands'
 
 const app = await startApp()
 
@@ -11,53 +11,67 @@ const order = (order: string) =>
   fetch(`${app.address}/redacao/jogo`, { method: 'POST', body: new URLSearchParams({ order }) })
 const newsroom = async () => (await fetch(`${app.address}/redacao`)).text()
 
-/** All that a screen reader is told of the match from now on. */
+/** Notes all that a screen reader is told of the match from now on. */
 const listen = (page: Page) =>
   page.evaluate(() => {
     const heard: string[] = []
     for (const news of document.querySelectorAll('.match-field-news')) {
-      new MutationObserver(() => heard.push(news.textContent)).observe(news, {
-        subtree: true,
-        childList: true,
-        characterData: true,
-      })
+      const changes = { subtree: true, childList: true, characterData: true }
+      new MutationObserver(() => heard.push(news.textContent)).observe(news, changes)
     }
     Object.assign(window, { heard })
   })
 
-it('follows the match on the home screen from before the kick-off to the end, with the line cut in the middle', async () => {
+/** The person puts the phone away, or takes it up again. */
+const look = (page: Page, visibilityState: 'hidden' | 'visible') =>
+  page.evaluate(visibilityState => {
+    Object.defineProperty(document, 'visibilityState', { value: visibilityState, configurable: true })
+    document.dispatchEvent(new Event('visibilitychange'))
+  }, visibilityState)
+
+it('follows the match from before the kick-off to the end, with the line cut in the middle', {
+  timeout: 120_000,
+}, async () => {
   const tonight = matches.find(({ score }) => !score)
   const phone = await app.newPhone()
   await phone.clock.install({ time: Number(tonight?.kickOff) - 90_000 })
-  const page = await app.open('/', phone)
+  const page = await app.open('/QMR/Login', phone)
+  await signIn(page)
   await tap(page, 'Avançar para a App')
   const field = page.getByRole('region', { name: 'Jogos' }).getByRole('listitem').filter({ hasText: 'Vilarém' })
-  const shows = (...texts: string[]) =>
-    expect
-      .poll(async () => (await field.innerText()).replace(/\s+/g, ' '), { timeout: 20_000 })
-      .toMatch(new RegExp(texts.join('.*')))
+  const shows = (text: RegExp, of = field) =>
+    expect.poll(async () => (await of.innerText()).replace(/\s+/g, ' ')).toMatch(text)
   const below = () =>
-    page.getByRole('heading', { name: 'Últimas' }).evaluate(heading => heading.getBoundingClientRect().y)
-  await shows('Hoje', '20:30', 'Quelmar', 'Vilarém')
+    page.getByRole('heading', { name: 'Últimas' }).evaluate(heading => heading.getBoundingClientRect().y + scrollY)
+  await shows(/Hoje 20:30 Quelmar Vilarém O teu lugar/)
   const place = await below()
   await listen(page)
 
   await order('Apito inicial')
   await page.clock.fastForward(90_000)
-  await shows('1′', '0 - 0', 'Direto')
+  await shows(/ 1′ 0 - 0 .* Direto/)
   expect(await below()).toBe(place)
 
-  await order('300 vezes mais depressa')
-  await shows('0 - 1')
+  await order('Depressa até ao próximo golo')
+  await shows(/0 - 1/)
   await order('Cortar o direto')
-  await expect.poll(newsroom, { timeout: 20_000 }).toContain('Quelmar 1–1 Vilarém')
-  await order('Ao ritmo do relógio')
-  await shows('0 - 1')
+  await order('Depressa até ao próximo golo')
+  await expect.poll(newsroom).toContain('Quelmar 1–1 Vilarém')
+  await page.clock.fastForward(180_000)
+  await shows(/Atualizado há 3 min 0 - 1/)
   await order('Repor o direto')
-  await shows('1 - 1')
+  await shows(/45\+2′ 1 - 1/)
 
-  await order('300 vezes mais depressa')
-  await shows('Final', '3 - 1', 'Detalhes')
+  const goodbye = page.waitForRequest(request => request.method() === 'DELETE' && request.url().includes('/live'))
+  await look(page, 'hidden')
+  await goodbye
+  await order('Depressa até ao próximo golo')
+  await expect.poll(newsroom).toContain('Quelmar 2–1 Vilarém')
+  await shows(/1 - 1/)
+  await look(page, 'visible')
+  await shows(/67′ 2 - 1/)
+  await order('Depressa até ao fim')
+  await shows(/Final 3 - 1 .* Detalhes/)
   expect(await below()).toBe(place)
   expect(await page.evaluate(() => Reflect.get(window, 'heard'))).toEqual([
     'Golo! Quelmar 0, Vilarém 1',
@@ -66,8 +80,11 @@ it('follows the match on the home screen from before the kick-off to the end, wi
     'Golo! Quelmar 3, Vilarém 1',
   ])
 
+  await field.getByRole('button', { name: 'Detalhes' }).click()
+  await page.getByRole('heading', { name: 'Quelmar – Vilarém' }).waitFor()
+  await shows(/Final 3 - 1/, page.getByRole('main'))
   await page.waitForFunction(() => navigator.serviceWorker.ready)
   await phone.setOffline(true)
-  await page.reload()
-  await shows('Final', '3 - 1')
+  await page.goto('/')
+  await shows(/Final 3 - 1/)
 })

@@ -32,6 +32,7 @@ let minutes = 0
 let clock: NodeJS.Timeout
 /** How many minutes of the match pass in one. */
 let speed = 1
+let isInHurryForGoal = false
 
 function status() {
   const [homeScore, awayScore] = match.score ?? [0, 0]
@@ -64,6 +65,7 @@ function playMinute(): void {
   if (goal) {
     match.score = goal
     flash(match, 'golos', ['Golo!', 'Goal!', '¡Gol!'])
+    if (isInHurryForGoal) playAt(1)
   }
   if (phase?.status === 'Ended') {
     match.state = STATE.ended
@@ -76,8 +78,10 @@ function playMinute(): void {
   else if (speed > 1) tell('matchStatusReceived')
 }
 
-export function playAt(times: number): void {
+/** Changes the speed; `untilGoal` only until the next goal. */
+export function playAt(times: number, { untilGoal = false } = {}): void {
   speed = times
+  isInHurryForGoal = untilGoal
   if (match.state !== STATE.live) return
   clearInterval(clock)
   clock = setInterval(playMinute, 60_000 / speed).unref()

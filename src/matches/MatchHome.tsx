@@ -63,7 +63,7 @@ export function MatchHome({ match, isSeen }: MatchHomeProps) {
         </Button>
       )}
       <Button kind={kind} icon="external" onTap={GoPlacard}>
-        {t('MATCH_CENTER-3-9', 'Apostas')}
+        {t('MATCH_CENTER-2-5', 'Apostas')}
       </Button>
     </MatchField>
   )
