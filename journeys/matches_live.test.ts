@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { matches } from '../club/matches/season'
 import { startApp } from './app'
-import { signIn, tap } from './hands'
+import { signIn } from './hands'
 
 const app = await startApp()
 
@@ -37,7 +37,8 @@ it('follows the match from before the kick-off to the end, with the line cut in 
   await phone.clock.install({ time: Number(tonight?.kickOff) - 90_000 })
   const page = await app.open('/QMR/Login', phone)
   await signIn(page)
-  await tap(page, 'Avançar para a App')
+  // The loyalty programme may introduce itself meanwhile.
+  await page.addLocatorHandler(page.getByRole('button', { name: 'Avançar para a App' }), goOn => goOn.click())
   const field = page.getByRole('region', { name: 'Jogos' }).getByRole('listitem').filter({ hasText: 'Vilarém' })
   const shows = (text: RegExp, of = field) =>
     expect.poll(async () => (await of.innerText()).replace(/\s+/g, ' ')).toMatch(text)

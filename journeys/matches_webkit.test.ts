@@ -5,6 +5,5 @@ inWebKit('a supporter sees the minute of the match that is played', async phone 
   await phone.tap('Apito inicial')
   await phone.see('Quelmar 0–0 Vilarém')
   await phone.open('/')
-  await phone.tap('Avançar para a App')
   await phone.see('1′')
 })
