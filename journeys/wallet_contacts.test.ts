@@ -5,6 +5,15 @@ import { openWallet, restart } from './wallet_phone'
 
 const app = await startApp()
 
+it('the back key goes back one step at a time', async () => {
+  const page = await openWallet(app, 'ines')
+  for (const button of ['Vantix', 'Partilhar', 'Telemóvel', 'Outro número']) await tap(page, button)
+  for (const heading of ['Com que contacto?', 'Seleciona a forma', 'Vantix', 'Carteira']) {
+    await page.goBack()
+    await page.getByRole('heading', { name: heading }).waitFor()
+  }
+})
+
 it('lends a seat to a contact of the phone, who is then among the recent ones', async () => {
   const phone = await app.newPhone()
   await phone.addInitScript(() => {
@@ -29,10 +38,10 @@ it('lends a seat to a contact of the phone, who is then among the recent ones', 
   await tap(ines, 'Tomás')
   await ines.getByRole('heading', { name: 'Partilhar com Tomás?' }).waitFor()
   await tap(ines, 'Partilhar lugar')
-  await ines.getByRole('heading', { name: 'VANTIX PARTILHADO COM O 900000027' }).waitFor()
+  await ines.getByRole('heading', { name: 'VANTIX PARTILHADO COM O Tomás' }).waitFor()
   await ines.goBack()
   await ines.getByRole('dialog').waitFor({ state: 'hidden' })
-  await ines.getByText('VANTIX PARTILHADO').waitFor()
+  await ines.getByText('Com Tomás').waitFor()
 
   const tomas = await openWallet(app, 'tomas')
   await restart(tomas)
@@ -44,13 +53,4 @@ it('lends a seat to a contact of the phone, who is then among the recent ones', 
   await tap(ines, 'Partilhar')
   await tap(ines, 'Telemóvel')
   await ines.getByRole('heading', { name: 'Partilhas recentes' }).waitFor()
-})
-
-it('the back key goes back one step at a time', async () => {
-  const page = await openWallet(app, 'ines')
-  for (const button of ['Vantix', 'Partilhar', 'Telemóvel', 'Outro número']) await tap(page, button)
-  for (const heading of ['Com que contacto?', 'Seleciona a forma', 'Vantix', 'Carteira']) {
-    await page.goBack()
-    await page.getByRole('heading', { name: heading }).waitFor()
-  }
 })

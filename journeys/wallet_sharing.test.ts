@@ -9,10 +9,7 @@ it('tells why the seat of a new pass can not be lent yet', async () => {
   const page = await openWallet(app, 'tomas')
   await tap(page, 'Vantix')
   await tap(page, 'Partilhar')
-  await tap(page, 'Nº de Sócio')
-  await page.getByLabel('número de sócio').fill('18442')
-  await tap(page, 'Partilhar lugar')
-  await page.getByText('O teu lugar está bloqueado até').waitFor()
+  await page.getByRole('heading', { name: 'O teu lugar está bloqueado até' }).waitFor()
 })
 
 it('lends a seat twice, to a member and to an email address, and no third time', async () => {
@@ -26,9 +23,17 @@ it('lends a seat twice, to a member and to an email address, and no third time',
   await tap(ines, 'Partilhar lugar')
   await ines.getByText('Não encontrámos ninguém com esse contacto no clube.').waitFor()
   await ines.getByLabel('número de sócio').fill('20917')
+  await ines.getByText('Não encontrámos ninguém').waitFor({ state: 'detached' })
+  // The club lends the seat, but its answer is lost on the way.
+  await ines.route('**/ActionApiV_VantixShare', async route => {
+    await route.fetch()
+    await route.abort()
+  })
   await tap(ines, 'Partilhar lugar')
   await ines.getByRole('heading', { name: 'VANTIX PARTILHADO COM SÓCIO NÚMERO 20917' }).waitFor()
   await tap(ines, 'FECHAR')
+  await ines.unroute('**/ActionApiV_VantixShare')
+  await ines.getByText('não abre a porta neste jogo').waitFor()
 
   await restart(tomas)
   await tap(tomas, 'Vantix')

@@ -1,5 +1,6 @@
 import './PassActions.css'
 import { isOnline } from '../common/connectivity'
+import { usePresentMinute } from '../common/present_time'
 import { isNullDate } from '../runtime/dates'
 import { tell } from '../runtime/messages'
 import { t } from '../runtime/texts'
@@ -20,12 +21,13 @@ interface Props {
 /** How the seat stands for a match, and what the member can do about it. */
 export function PassActions({ pass: { User_Info, Vantix_structure }, match, desk }: Props) {
   const { isOwner } = User_Info
-  const now = new Date()
+  const now = usePresentMinute()
   const resale = resaleState(match, User_Info, now)
   const isLent = seatState(User_Info, match) === 'lent'
   const isFree = isOwner && !isLent && resale !== 'sold' && resale !== 'listed'
   const hasBegun = match.Sheduled <= now && !isNullDate(match.Sheduled)
   const subject = { seat: { VantixExtId: String(Vantix_structure.Vantix_ID), EventId: match.ExternalId }, match }
+  const begin = (panel: 'share' | 'sell') => desk.begin(subject, match.FrozenUntil > now ? 'blocked' : panel)
   const button = { kind: 'onRed', busy: desk.isWaiting.value } as const
   const online = { ...button, disabled: !isOnline.value }
 
@@ -49,12 +51,12 @@ export function PassActions({ pass: { User_Info, Vantix_structure }, match, desk
       {!hasBegun && (
         <div class="pass-buttons">
           {isFree && match.SharringAllowed && (
-            <Button {...button} icon="share" onTap={() => desk.begin(subject, 'share')}>
+            <Button {...button} icon="share" onTap={() => begin('share')}>
               {t('WALLET-PASS-1', 'Partilhar')}
             </Button>
           )}
           {resale === 'offered' && (
-            <Button {...button} icon="tag" onTap={() => desk.begin(subject, 'sell')}>
+            <Button {...button} icon="tag" onTap={() => begin('sell')}>
               {t('MercadoSecundario-1-1-3', 'Vender')}
             </Button>
           )}

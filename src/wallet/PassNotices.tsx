@@ -14,7 +14,7 @@ interface Props {
 
 /** The match has no spectators, but can be followed here. */
 const ClosedDoors = () => (
-  <div class="wallet-notice">
+  <div class="wallet-information">
     <p>
       {t('GENERIC-1-9', 'OS JOGOS DA LIGA')}
       <br />

@@ -1,22 +1,27 @@
 import './VantixInstructions.css'
+import type { ComponentChildren } from 'preact'
 import { t } from '../runtime/texts'
-import { Icon, type IconName } from '../widgets/Icon'
+import { Button } from '../widgets/Button'
 import { Carousel } from '../widgets/touch/Carousel'
+import { EntryCode } from './EntryCode'
 import { FullView } from './FullView'
-import { lendingLimit, sellingLimit } from './wording'
+import { calm, lendingLimit, sellingLimit } from './wording'
 
 interface SlideProps {
-  readonly picture: IconName
+  /** A piece of the wallet as it is. */
+  readonly picture: ComponentChildren
   readonly title: string
   readonly lines: readonly string[]
 }
 
 const Slide = ({ picture, title, lines }: SlideProps) => (
-  <div class="instruction">
-    <Icon name={picture} size={160} />
-    <h2>{title}</h2>
+  <div class="vantix-instructions-slide">
+    <div class="vantix-instructions-picture" inert>
+      {picture}
+    </div>
+    <h2>{calm(title)}</h2>
     {lines.map(line => (
-      <p key={line}>{line}</p>
+      <p key={line}>{calm(line)}</p>
     ))}
   </div>
 )
@@ -26,12 +31,30 @@ export const VantixInstructions = ({ onBack }: { readonly onBack: () => void }) 
   <FullView title={t('WALLET-PASS-3', 'Como funciona')} onBack={onBack}>
     <Carousel label={t('WALLET-PASS-3', 'Como funciona')}>
       <Slide
-        picture="seasonPass"
+        picture={
+          <div class="vantix-instructions-card">
+            <span class="code-box">
+              <EntryCode text="Vantix" />
+            </span>
+          </div>
+        }
         title={t('MercadoSecundario-1-1-4', '1. ENTRAR NO ESTÁDIO')}
         lines={[t('MercadoSecundario-1-1-5', 'ACEDE AO ESTÁDIO EM DIA DE JOGO COM O TEU VANTIX VIRTUAL')]}
       />
       <Slide
-        picture="share"
+        picture={
+          <>
+            <Button kind="quiet" icon="telephone">
+              {t('VANTIX-2-7', 'Telemóvel')}
+            </Button>
+            <Button kind="quiet" icon="memberCard">
+              {t('VANTIX-2-8', 'Nº de Sócio')}
+            </Button>
+            <Button kind="quiet" icon="mail">
+              {t('VANTIX-2-9', 'Email')}
+            </Button>
+          </>
+        }
         title={t('MercadoSecundario-1-1-6', '2. PARTILHAR LUGAR')}
         lines={[
           t(
@@ -42,7 +65,12 @@ export const VantixInstructions = ({ onBack }: { readonly onBack: () => void }) 
         ]}
       />
       <Slide
-        picture="tag"
+        picture={
+          <>
+            <strong class="heading">{t('WALLET-MARKET-2', 'Vender o lugar?')}</strong>
+            <Button icon="tag">{t('MercadoSecundario-1-1-3', 'Vender')}</Button>
+          </>
+        }
         title={t('MercadoSecundario-1-1-9', '3. VENDER LUGAR')}
         lines={[
           t(

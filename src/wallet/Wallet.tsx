@@ -1,5 +1,5 @@
 import './Wallet.css'
-import { useState } from 'preact/hooks'
+import { useEffect, useState } from 'preact/hooks'
 import { presentTime } from '../common/present_time'
 import { isSignedIn } from '../common/sign_in'
 import { useSync } from '../common/use_sync'
@@ -83,6 +83,16 @@ export default function Wallet() {
   const shown = coming(filled, ({ opens }) => opens, now).reverse()
   const open = shown.find(({ type }) => stack.some(entry => entry.type === type && entry.active))
   const close = () => tap('')
+
+  const subject = desk.subject.value?.seat
+  const isThere = vantix.some(
+    ({ Vantix_structure, Vantix_Games_List }) =>
+      String(Vantix_structure.Vantix_ID) === subject?.VantixExtId &&
+      Vantix_Games_List.some(({ ExternalId }) => ExternalId === subject.EventId),
+  )
+  useEffect(() => {
+    if (!isThere) desk.leave()
+  }, [isThere])
 
   const read = stateOfAll(memberRows, passRows, matchRows, ticketRows)
   const isCertain = read === 'waiting' ? undefined : isTold && read === 'ready'

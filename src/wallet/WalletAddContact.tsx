@@ -26,11 +26,16 @@ export function WalletAddContact({ refusal, busy, onShare, onBack }: Props) {
   const [PhoneNumber, setPhoneNumber] = useState('')
   const [Name, setName] = useState('')
   const [error, setError] = useState('')
+  const [isTried, setTried] = useState(false)
+  /** What the club has refused: a refusal says nothing of another number. */
+  const [sent, setSent] = useState('')
 
   const share = async () => {
+    setTried(true)
     const number = ValidatePhoneNumber(PhoneNumber)
     setError(number ? '' : t('WALLET-CONTACTS-7', 'Este não é um número de telemóvel português.'))
-    if (number && (await onShare(number.Number))) await AddContact({ Name: Name.trim(), ...number })
+    setSent(PhoneNumber)
+    if (number && Name.trim() && (await onShare(number.Number))) await AddContact({ Name: Name.trim(), ...number })
   }
 
   return (
@@ -47,13 +52,19 @@ export function WalletAddContact({ refusal, busy, onShare, onBack }: Props) {
         <Field
           label={`${t('VANTIX-2-7', 'Telemóvel')} *`}
           inputMode="tel"
-          error={error || refusal}
+          error={sent === PhoneNumber ? error || refusal : undefined}
           value={PhoneNumber}
           onInput={setPhoneNumber}
         />
       </div>
-      <Field label={`${t('PROFILE-1-6-1', 'Nome')} *`} maxLength={50} value={Name} onInput={setName} />
-      <Button type="submit" disabled={!Name.trim() || !PhoneNumber.trim()} busy={busy}>
+      <Field
+        label={`${t('PROFILE-1-6-1', 'Nome')} *`}
+        maxLength={50}
+        value={Name}
+        onInput={setName}
+        error={isTried && !Name.trim() ? t('WIDGETS-MISSING', 'Falta preencher.') : undefined}
+      />
+      <Button type="submit" busy={busy}>
         {t('WALLET-SHARE-1', 'Partilhar lugar')}
       </Button>
       <Button kind="quiet" onTap={onBack}>

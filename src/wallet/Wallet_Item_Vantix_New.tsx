@@ -1,5 +1,6 @@
 import './Wallet_Item_Vantix_New.css'
 import { useState } from 'preact/hooks'
+import { spaced } from '../common/formats'
 import { presentTime } from '../common/present_time'
 import { Wallet_Item_VantixRules } from '../common/routes'
 import { useFirst } from '../core_service/live'
@@ -28,7 +29,14 @@ const seatOf = ({ Vantix_Games_List: [match], Seat_Info }: Str_Wallet) => match 
 /** Somebody whom the phone knows by name, or the number or address that the member has typed. */
 function Receiver({ of }: { readonly of: string }) {
   const contact = useFirst(select(CONTACTUSER, sql`where ${CONTACTUSER.Number} = ${of} limit 1`))
-  return <>{t('WALLET-PASS-7', 'Com {receiver}', { receiver: contact?.Name || of })}</>
+  const isMemberNumber = /^\d{1,7}$/.test(of)
+  return (
+    <>
+      {isMemberNumber
+        ? t('WALLET-PASS-12', 'Com o sócio n.º {number}', { number: spaced(of) })
+        : t('WALLET-PASS-7', 'Com {receiver}', { receiver: contact?.Name || of })}
+    </>
+  )
 }
 
 /** What has become of the seat for the match that comes next, if the member does not hold it any more. */

@@ -1,7 +1,5 @@
-import { PhoneNumberMask, price } from '../common/formats'
-import { Wallet_Item_VantixRules } from '../common/routes'
+import { price } from '../common/formats'
 import { useFirst } from '../core_service/live'
-import { go } from '../runtime/router'
 import { t } from '../runtime/texts'
 import type { Str_WalletVantixEvent } from '../structures/season_pass'
 import { Button } from '../widgets/Button'
@@ -17,7 +15,8 @@ import {
   SecondaryMarket_Sell,
   SecondaryMarket_Sell_GenerateCode,
 } from './secondary_market'
-import { matchText } from './wording'
+import { VantixRules } from './VantixRules'
+import { hiddenPhone, matchText, sellingLimit } from './wording'
 
 const onSale = () =>
   `${t('VenderMercadoSecundario-1-1-5-1', 'LUGAR EM VENDA NOS')} ${t('VenderMercadoSecundario-1-1-5-2', 'CANAIS QM QUELMAR')}`
@@ -28,7 +27,7 @@ const withdrawn = () =>
 function SentTo() {
   const member = useFirst(memberWithContact, { remember: 'wallet-member' })
   if (!member?.CONTACT.Phone) return null
-  const phone = PhoneNumberMask(member.CONTACT.Prefix + member.CONTACT.Phone)
+  const phone = hiddenPhone(member.CONTACT)
   return <p class="small">{t('WALLET-MARKET-1', 'O código segue por SMS para {phone}.', { phone })}</p>
 }
 
@@ -68,7 +67,8 @@ export const marketPanels = {
       onClose={desk.back}
     >
       <p class="small">{t('VenderMercadoSecundario-1-1-29', 'O QM Quelmar não garante a venda do lugar')}</p>
-      <button type="button" class="text-link" onClick={() => go(Wallet_Item_VantixRules)}>
+      <p class="small">{sellingLimit()}</p>
+      <button type="button" class="text-link" onClick={() => desk.show('rules')}>
         {t('WALLET-PASS-4', 'Regras')}
       </button>
       {standing.refusal && <Plate>{standing.refusal}</Plate>}
@@ -80,6 +80,15 @@ export const marketPanels = {
       </Button>
       <Button kind="quiet" onTap={desk.back}>
         {t('WALLET-MARKET-5', 'Ficar com o lugar')}
+      </Button>
+    </Sheet>
+  ),
+
+  rules: ({ desk }: PanelProps) => (
+    <Sheet heading={t('WALLET-RULES-1', 'Regras do Vantix')} onClose={desk.back}>
+      <VantixRules startsWith={1} />
+      <Button kind="quiet" onTap={desk.back}>
+        {t('WALLET-RULES-8', 'Voltar à venda')}
       </Button>
     </Sheet>
   ),

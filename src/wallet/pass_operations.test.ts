@@ -136,14 +136,14 @@ test('without an answer nothing is known to have changed', async () => {
   expect(await rowOf(seat(7))).toEqual(before)
 })
 
-test('a loan whose answer was lost on the way shows all the same', async () => {
+test('a loan whose answer was lost on the way is told as done', async () => {
   const answer = club.getMockImplementation()
   club.mockImplementationOnce(async (path, init) => {
     await answer?.(path, init)
     throw new TypeError('Failed to fetch')
   })
-  expect(await ShareVantix({ ...seat(7), SharedWith: '20917' })).toMatchObject({ Success: false })
-  await expect.poll(async () => (await rowOf(seat(7))).TransmitedTo).toBe('20917')
+  expect(await ShareVantix({ ...seat(7), SharedWith: '20917' })).toMatchObject({ Success: true })
+  expect((await rowOf(seat(7))).TransmitedTo).toBe('20917')
   await RecoverVantix(seat(7))
 })
 

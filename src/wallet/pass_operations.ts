@@ -4,7 +4,7 @@
  */
 import { callAsMember } from '../common/sign_in'
 import { unlessWiped } from '../common/wipe'
-import type { Database } from '../core_service/database'
+import { type Database, first } from '../core_service/database'
 import { select, sql } from '../core_service/query'
 import { CONTACTFREQUENT, VANTIX, VANTIXEVENT, type VANTIXEVENTRec } from '../core_service/tables'
 import { guarded } from '../runtime/errors'
@@ -40,27 +40,41 @@ export interface PassAnswer {
 
 type PassAction<I extends Attributes> = ServerAction<I, { readonly Response: Attribute<PassAnswer> }>
 
+const matchOf = ({ VantixExtId, EventId }: Seat) =>
+  sql`where ${VANTIXEVENT.ExternalId} = ${EventId} and ${VANTIXEVENT.VantixExternalId} = ${VantixExtId}`
+
+/** What an operation changes in the row of the match; nothing where the match leaves the wallet. */
+type Changes = Partial<VANTIXEVENTRec> | undefined
+
+/** Whether the row says that the operation was done. */
+async function isDone(seat: Seat, changes: Changes): Promise<boolean> {
+  const match = await first(VANTIXEVENT, matchOf(seat))
+  return changes
+    ? match.Id !== 0 && Object.entries(changes).every(([name, value]) => match[name as keyof VANTIXEVENTRec] === value)
+    : match.Id === 0
+}
+
 async function operate<I extends Attributes>(
   label: string,
   action: PassAction<I>,
   inputs: Partial<RecordOf<Shape<I>>>,
-  keep: (database: Database) => Promise<void>,
+  { seat, changes }: { readonly seat: Seat; readonly changes: Changes },
+  keep: (database: Database) => Promise<void> = changed(seat, changes),
 ): Promise<PassAnswer> {
   return unlessWiped(async write => {
     const noAnswer: PassAnswer = { Success: false, ErrorMsg: '' }
     const answer = await guarded(label, noAnswer, async () => (await callAsMember(label, action, inputs)).Response)
     // What the club has done stays done, even if it can't be noted here; the next refresh brings it.
     if (answer.Success) await guarded(label, undefined, () => write(keep))
-    // Its answer may have been lost on the way, or it refuses for a reason that this device has yet to hear of.
-    else LocalSync_VantixWallet()
+    // It refuses for a reason that this device has yet to hear of.
+    else if (answer.ErrorMsg) LocalSync_VantixWallet()
+    // Its answer may have been lost on the way: the member is told what is true.
+    else if ((await LocalSync_VantixWallet()) && (await isDone(seat, changes))) return { ...noAnswer, Success: true }
     return answer
   })
 }
 
-const matchOf = ({ VantixExtId, EventId }: Seat) =>
-  sql`where ${VANTIXEVENT.ExternalId} = ${EventId} and ${VANTIXEVENT.VantixExternalId} = ${VantixExtId}`
-
-const changed = (seat: Seat, changes: Partial<VANTIXEVENTRec>) => async (database: Database) => {
+const changed = (seat: Seat, changes: Changes) => async (database: Database) => {
   const match = await database.first(VANTIXEVENT, matchOf(seat))
   if (match.Id) await database.save(VANTIXEVENT, { ...match, ...changes })
 }
@@ -71,7 +85,7 @@ export const ShareVantix = ({ SharedWith, ...seat }: Seat & { readonly SharedWit
     'ShareVantix',
     ApiV_VantixShare,
     { vantixID: Number(seat.VantixExtId), eventID: Number(seat.EventId), identifier: SharedWith },
-    changed(seat, { TransmitedTo: SharedWith }),
+    { seat, changes: { TransmitedTo: SharedWith } },
   )
 
 /** Lends the seat to a phone contact, who from then on is among the frequent ones. */
@@ -80,6 +94,7 @@ export const ShareVantixByTlm = ({ PhoneNumber, ...seat }: Seat & { readonly Pho
     'ShareVantixByTlm',
     ApiV_VantixShareByTlm,
     { vantixID: seat.VantixExtId, eventID: seat.EventId, phone: PhoneNumber },
+    { seat, changes: { TransmitedTo: PhoneNumber } },
     async database => {
       await changed(seat, { TransmitedTo: PhoneNumber })(database)
       await database.save(CONTACTFREQUENT, { Id: PhoneNumber, TimeShare: new Date() })
@@ -92,7 +107,7 @@ export const RecoverVantix = (seat: Seat) =>
     'RecoverVantix',
     ApiV_VantixRecall,
     { vantixID: Number(seat.VantixExtId), eventID: Number(seat.EventId) },
-    changed(seat, { TransmitedTo: '' }),
+    { seat, changes: { TransmitedTo: '' } },
   )
 
 /** Gives back a seat that was lent to the member. The match leaves the wallet, and the pass with its last match. */
@@ -101,6 +116,7 @@ export const ReleaseVantix = (seat: Seat) =>
     'ReleaseVantix',
     ApiV_VantixRelease,
     { vantixId: Number(seat.VantixExtId), eventId: Number(seat.EventId) },
+    { seat, changes: undefined },
     async database => {
       for (const { Id } of await database.find(select(VANTIXEVENT, matchOf(seat))))
         await database.remove(VANTIXEVENT, Id)
@@ -115,8 +131,11 @@ const titleOf = ({ VantixExtId, EventId }: Seat) => ({ titleId: Number(VantixExt
 
 /** Puts the seat on sale. Screens go through `SecondaryMarket_Sell`, which asks for the code first. */
 export const PutOnSecondMarket = (seat: Seat) =>
-  operate('PutOnSecondMarket', ApiV_AddSecondaryMarket, titleOf(seat), changed(seat, { OnSecondMarket: true }))
+  operate('PutOnSecondMarket', ApiV_AddSecondaryMarket, titleOf(seat), { seat, changes: { OnSecondMarket: true } })
 
 /** Takes the seat off sale. Screens go through `SecondaryMarket_Recovery`. */
 export const CancelSecondaryMarket = (seat: Seat) =>
-  operate('CancelSecondaryMarket', ApiV_CancelSecondaryMarket, titleOf(seat), changed(seat, { OnSecondMarket: false }))
+  operate('CancelSecondaryMarket', ApiV_CancelSecondaryMarket, titleOf(seat), {
+    seat,
+    changes: { OnSecondMarket: false },
+  })

@@ -20,8 +20,11 @@ const before = {
   newContact: 'byPhone',
   // Giving a borrowed seat back.
   release: undefined,
-  // The market's conditions, and the codes that confirm a step there.
+  // Nothing can be done with the seat yet.
+  blocked: undefined,
+  // The market's conditions with its rules, and the codes that confirm a step there.
   sell: undefined,
+  rules: 'sell',
   sellCode: undefined,
   withdrawCode: undefined,
   news: undefined,
@@ -86,6 +89,10 @@ export function passDesk() {
       stand({ panel })
     },
     show: (panel: Panel, contact?: PhoneContactRow) => stand({ panel, contact }),
+    /** The seat is no longer in the wallet: there is nothing left to ask about it. */
+    leave(): void {
+      if (!isWaiting.value && standing.value.panel !== 'news') standing.value = {}
+    },
     back(): void {
       const { panel } = standing.value
       standing.value = { panel: isWaiting.value ? undefined : panel && before[panel] }
@@ -94,7 +101,13 @@ export function passDesk() {
     async ask(request: (seat: Seat) => Promise<PassAnswer>, next: Standing = {}): Promise<boolean> {
       if (isWaiting.value || !subject.value) return false
       if (!CheckOnline()) {
-        tellOffline()
+        // In front of a form a message would lie on what was typed.
+        if (!standing.value.panel) tellOffline()
+        else
+          standing.value = {
+            ...standing.value,
+            refusal: t('WALLET-PASS-11', 'Sem rede. Tenta outra vez daqui a pouco.'),
+          }
         return false
       }
       const now = { ...standing.value, refusal: '' }

@@ -84,8 +84,10 @@ export const phoneContacts = compute(
 /** The contacts with what was typed in their name or number, from A to Z. */
 export function searchContacts(contacts: readonly PhoneContactRow[], Search: string): PhoneContactRow[] {
   const alphabet = new Intl.Collator('pt')
+  // As people write a number: "+351 912 345".
+  const number = Search.replace(/^\+351|\s/g, '')
   return contacts
-    .filter(contact => holds(contact.Name, Search) || holds(contact.Number, Search))
+    .filter(contact => holds(contact.Name, Search) || (number !== '' && holds(contact.Number, number)))
     .sort((one, other) => alphabet.compare(one.Name, other.Name))
 }
 

@@ -59,7 +59,7 @@ test('a seat goes on sale and off again with the code from the latest message', 
   expect(await isOnSale()).toBe(false)
 })
 
-test('a code that could not be made is not sent, and the one before counts no more', async () => {
+test('a code that could not be made is not sent, and the one before still counts', async () => {
   await SecondaryMarket_Sell_GenerateCode()
   const code = await codeFromSms()
   club.mockClear()
@@ -70,8 +70,19 @@ test('a code that could not be made is not sent, and the one before counts no mo
     Success: false,
     ErrorMsg: 'Não foi possivel enviar o código, por favor faça resend.',
   })
-  expect(await SecondaryMarket_Sell(seat, code)).toEqual(wrong)
   expect(club).not.toHaveBeenCalled()
+  expect(await SecondaryMarket_Sell({ ...seat, EventId: 'unknown' }, code)).not.toEqual(wrong)
+})
+
+test.each([
+  ['the club sends no more', async () => new Response(null, { status: 429 })],
+  ['the answer is lost', async () => Promise.reject(new TypeError('Failed to fetch'))],
+])('the code that did arrive still counts when %s', async (_, answer) => {
+  await SecondaryMarket_Sell_GenerateCode()
+  const code = await codeFromSms()
+  club.mockImplementationOnce(answer)
+  expect(await SecondaryMarket_ReSendSMS()).toMatchObject({ Success: false })
+  expect(await SecondaryMarket_Sell({ ...seat, EventId: 'unknown' }, code)).not.toEqual(wrong)
 })
 
 test("only the member's own number gets messages, and not without end", async () => {

@@ -1,6 +1,6 @@
 /**
- * Putting a seat on sale and taking it off again are each confirmed with a code that the member gets by SMS. One code
- * counts at a time: a new one replaces the one before, whatever seat it was for.
+ * Putting a seat on sale and taking it off again are each confirmed with a code that the member gets by SMS. A new
+ * code replaces the one before, whatever seat it was for, once its message was sent.
  *
  * All steps answer like the pass operations: `ErrorMsg` is what to tell the member, and without one there was no
  * connection.
@@ -14,17 +14,16 @@ import { ApiV_SendSMS } from './endpoints'
 import { CancelSecondaryMarket, type PassAnswer, PutOnSecondMarket, type Seat } from './pass_operations'
 import { memberWithContact } from './queries'
 
-let current: number | undefined
+/** The code of the last message, and those of which nobody knows whether their message has arrived. */
+let codes: readonly number[] = []
 
-/** Makes a new code of four to seven digits. Until it is made, none counts. */
+/** Four to seven digits. */
 function GenerateRandomCode(): number {
-  current = undefined
   const [random = 0] = crypto.getRandomValues(new Uint32Array(1))
-  current = 1000 + (random % 999_999)
-  return current
+  return 1000 + (random % 999_999)
 }
 
-const ValidateRandomCodeToSMS = (typed: number): boolean => current !== undefined && typed === current
+const ValidateRandomCodeToSMS = (typed: number): boolean => codes.includes(typed)
 
 /** The member's own number with its prefix, to which codes go; empty while the member has none. */
 async function ConfirmPhoneNumber(): Promise<string> {
@@ -45,11 +44,16 @@ async function sendCode(text: string): Promise<PassAnswer> {
       ),
     )
   }
-  const answer = await guarded('SendSMS', '', async () => {
-    const message = `${text} ${GenerateRandomCode()}`
-    return (await callAsMember('SendSMS', ApiV_SendSMS, { number, message })).Response
+  const isSent = await guarded('SendSMS', false, async () => {
+    const code = GenerateRandomCode()
+    // Should the answer be lost, the one before still counts, and so does this one.
+    const before = codes
+    codes = [...before, code]
+    const { Response } = await callAsMember('SendSMS', ApiV_SendSMS, { number, message: `${text} ${code}` })
+    codes = Response === 'OK' ? [code] : before
+    return Response === 'OK'
   })
-  if (answer === 'OK') return { Success: true, ErrorMsg: '' }
+  if (isSent) return { Success: true, ErrorMsg: '' }
   return refused(t('VenderMercadoSecundario-NotSent', 'Não foi possivel enviar o código, por favor faça resend.'))
 }
 

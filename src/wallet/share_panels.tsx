@@ -10,15 +10,15 @@ import { ReleaseVantix, ShareVantix, ShareVantixByTlm } from './pass_operations'
 import type { PanelProps, PassDesk } from './pass_steps'
 import { WalletAddContact } from './WalletAddContact'
 import { WalletContacts } from './WalletContacts'
-import { contactText, matchText } from './wording'
+import { contactText, kickOffText, lendingLimit, matchText } from './wording'
 
 const lentTo = (recipient: string) => `${t('VANTIX-3-1-3', 'VANTIX PARTILHADO COM O')} ${recipient}`
 const lentToNumber = (number: string) => `${t('VANTIX-3-1-1', 'VANTIX PARTILHADO COM SÓCIO NÚMERO')} ${number}`
 
 const confirm = () => t('WALLET-SHARE-1', 'Partilhar lugar')
 
-const lendByPhone = (desk: PassDesk, PhoneNumber: string): Promise<boolean> =>
-  desk.ask(seat => ShareVantixByTlm({ ...seat, PhoneNumber }), { panel: 'news', news: lentTo(PhoneNumber) })
+const lendByPhone = (desk: PassDesk, PhoneNumber: string, name = PhoneNumber): Promise<boolean> =>
+  desk.ask(seat => ShareVantixByTlm({ ...seat, PhoneNumber }), { panel: 'news', news: lentTo(name) })
 
 async function release(desk: PassDesk): Promise<void> {
   if (await desk.ask(ReleaseVantix)) tell(t('VANTIX-4-2', 'Evento de VANTIX devolvido'), 'success')
@@ -41,6 +41,17 @@ export const sharePanels = {
       <Button kind="quiet" icon="mail" onTap={() => desk.show('byEmail')}>
         {t('VANTIX-2-9', 'Email')}
       </Button>
+      <p class="small">{lendingLimit()}</p>
+    </Sheet>
+  ),
+
+  blocked: ({ desk, subject: { match } }: PanelProps) => (
+    <Sheet
+      heading={t('WALLET-PASS-9', 'O teu lugar está bloqueado até {date}', { date: kickOffText(match.FrozenUntil) })}
+      detail={t('WALLET-PASS-10', 'Depois disso podes partilhá-lo ou vendê-lo.')}
+      onClose={desk.back}
+    >
+      <Button onTap={desk.back}>{t('VenderMercadoSecundario-1-1-11', 'FECHAR')}</Button>
     </Sheet>
   ),
 
@@ -64,7 +75,7 @@ export const sharePanels = {
     <Sheet heading={t('WALLET-SHARE-3', 'Com que email?')} detail={matchText(subject.match)} onClose={desk.back}>
       <OneFieldForm
         key="byEmail"
-        label={t('VANTIX-2-9', 'Email').toLowerCase()}
+        label={t('VANTIX-2-9', 'Email')}
         inputMode="email"
         maxLength={100}
         refusal={standing.refusal}
@@ -91,7 +102,7 @@ export const sharePanels = {
     >
       <p>{contactText(contact)}</p>
       {refusal && <Plate>{refusal}</Plate>}
-      <Button busy={desk.isWaiting.value} onTap={() => lendByPhone(desk, contact.Number)}>
+      <Button busy={desk.isWaiting.value} onTap={() => lendByPhone(desk, contact.Number, contact.Name || undefined)}>
         {confirm()}
       </Button>
       <Button kind="quiet" onTap={desk.back}>

@@ -1,5 +1,6 @@
 /** How the wallet writes dates, seats and numbers. */
 import { dayAndMonth, spaced } from '../common/formats'
+import type { CONTACTRec } from '../core_service/tables'
 import { isNullDate, timeText } from '../runtime/dates'
 import { t } from '../runtime/texts'
 import { isLit } from '../structures/light'
@@ -50,6 +51,10 @@ const limit = 'Partilha, Venda e Recuperação de Vantix está limitada a 2 pedi
 export const lendingLimit = (): string => t('MercadoSecundario-1-1-8', limit)
 export const sellingLimit = (): string => t('MercadoSecundario-1-1-11', limit)
 
+/** "+351 900 *** *18" */
+export const hiddenPhone = ({ Prefix, Phone }: Pick<CONTACTRec, 'Prefix' | 'Phone'>): string =>
+  `+${Prefix} ${Phone.slice(0, 3)} *** *${Phone.slice(-2)}`
+
 export const memberNumberText = (number: string): string =>
   t('WALLET-CARD-1', 'N.º {number}', { number: spaced(number) })
 
@@ -62,6 +67,6 @@ const names = ['Vantix', 'QM', 'Quelmar', 'App', 'SMS']
 /** A text that comes in capitals, as a sentence; the names in it keep theirs. */
 export function calm(text: string): string {
   if (text !== text.toUpperCase()) return text
-  const lower = text.toLowerCase().replace(/\p{L}/u, letter => letter.toUpperCase())
+  const lower = text.toLowerCase().replace(/(^[\d. ]*|\. )\p{L}/gu, start => start.toUpperCase())
   return names.reduce((sentence, name) => sentence.replace(new RegExp(`\\b${name}\\b`, 'gi'), name), lower)
 }

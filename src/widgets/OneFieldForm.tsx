@@ -1,5 +1,6 @@
 import type { ComponentChildren } from 'preact'
 import { useEffect, useRef, useState } from 'preact/hooks'
+import { t } from '../runtime/texts'
 import { Button } from './Button'
 import { Field } from './Field'
 
@@ -33,21 +34,30 @@ export function OneFieldForm({
 }: OneFieldFormProps) {
   const form = useRef<HTMLFormElement>(null)
   const [typed, setTyped] = useState('')
+  /** What was confirmed last: a refusal is about that, and says nothing of what is typed since. */
+  const [confirmed, setConfirmed] = useState<string>()
   useEffect(() => form.current?.querySelector('input')?.focus(), [])
   const value = field.inputMode === 'numeric' ? typed.replace(/\D|^0+/g, '') : typed.trim()
   const isMissing = value === ''
+  const missing = isMissing ? t('WIDGETS-MISSING', 'Falta preencher.') : undefined
   return (
     <form
       ref={form}
-      class="wallet-form"
       onSubmit={event => {
         event.preventDefault()
+        setConfirmed(typed)
         if (!isMissing) onConfirm(value)
       }}
     >
-      <Field {...field} label={isMissing ? `${label} *` : label} error={refusal} value={typed} onInput={setTyped} />
+      <Field
+        {...field}
+        label={isMissing ? `${label} *` : label}
+        error={confirmed === typed ? (missing ?? refusal) : undefined}
+        value={typed}
+        onInput={setTyped}
+      />
       {children}
-      <Button type="submit" kind={kind} disabled={isMissing} busy={busy}>
+      <Button type="submit" kind={kind} busy={busy}>
         {confirm}
       </Button>
     </form>
