@@ -1,6 +1,6 @@
 import { inWebKit } from './webkit'
 
-inWebKit('a member has a shirt printed and puts it into the basket', async phone => {
+inWebKit('a member has a shirt printed, and buys it', async phone => {
   await phone.open('/QMR/StoreList')
   await phone.signIn()
   await phone.tap('Terceira camisola')
@@ -9,4 +9,17 @@ inWebKit('a member has a shirt printed and puts it into the basket', async phone
   await phone.tap('XL')
   await phone.tap('Adicionar ao cesto')
   await phone.see('Adicionado ao cesto.')
+
+  await phone.tap('Cesto')
+  await phone.see('XL, BARROCAS 18')
+  await phone.tap('Tem um voucher promocional')
+  await phone.fill('Nº Voucher Promocional', 'FAROL5')
+  await phone.tap('Validar')
+  await phone.see('Voucher Promocional adicionado')
+  await phone.tap('País')
+  await phone.tap('Portugal')
+  await phone.see('Chega até')
+  await phone.tap('Comprar')
+  await phone.tap('Pagar')
+  await phone.see('Recebemos a encomenda')
 })
