@@ -1,6 +1,6 @@
 import './CommentForm.css'
 import { useLayoutEffect, useRef, useState } from 'preact/hooks'
-import { CheckOnline, tellOffline } from '../../common/connectivity'
+import { CheckOnline, isOnline, tellOffline } from '../../common/connectivity'
 import { isSignedIn } from '../../common/sign_in'
 import { useBackKey } from '../../runtime/back_key'
 import { guarded } from '../../runtime/errors'
@@ -39,26 +39,27 @@ export function CommentForm({ topic, answered, onPosted, onClose }: CommentFormP
   const [isSignedOut, setSignedOut] = useState(false)
   const form = useRef<HTMLFormElement>(null)
   const area = useRef<HTMLTextAreaElement>(null)
-  const keyboard = useKeyboard()
+  const { left, covered } = useKeyboard()
   useBackKey(onClose)
 
   useLayoutEffect(() => area.current?.focus({ preventScroll: true }), [answered])
-  useLayoutEffect(() => {
-    if (!form.current) return
-    const { style } = document.documentElement
-    const covered = form.current.offsetHeight + Number.parseFloat(getComputedStyle(form.current).bottom)
-    style.scrollPaddingBottom = `${covered + 12}px`
-    const comment = document.getElementById(`comment-${answered?.commentId}`)
-    comment?.scrollIntoView({ block: 'nearest', behavior: 'smooth' })
-    return () => {
-      style.scrollPaddingBottom = ''
-    }
-  }, [answered, keyboard])
   useLayoutEffect(() => {
     if (!area.current) return
     area.current.style.height = 'auto'
     area.current.style.height = `${area.current.scrollHeight}px`
   }, [draft.text])
+  useLayoutEffect(() => {
+    if (!form.current) return
+    const { style } = document.documentElement
+    const height = form.current.offsetHeight + Number.parseFloat(getComputedStyle(form.current).bottom)
+    // What floats and what is scrolled to keeps above the form.
+    style.setProperty('--page-bottom', `${height}px`)
+    const comment = document.getElementById(`comment-${answered?.commentId}`)
+    comment?.scrollIntoView({ block: 'nearest', behavior: 'smooth' })
+    return () => {
+      style.removeProperty('--page-bottom')
+    }
+  }, [answered, left, draft.text, isMissing, isOnline.value])
 
   const change = (changes: Partial<typeof draft>) => {
     const next = { ...draft, ...changes }
@@ -96,8 +97,8 @@ export function CommentForm({ topic, answered, onPosted, onClose }: CommentFormP
   return (
     <form
       ref={form}
-      class={innerHeight - keyboard < lowest ? 'comment-form low' : 'comment-form'}
-      style={keyboard ? { bottom: `${keyboard}px` } : {}}
+      class={left < lowest ? 'comment-form low' : 'comment-form'}
+      style={covered ? { bottom: `${covered}px` } : {}}
       aria-label={heading}
       onSubmit={event => {
         event.preventDefault()

@@ -1,11 +1,15 @@
 import { useEffect, useState } from 'preact/hooks'
 
-/** How much of the page's foot the phone's keyboard covers, in pixels; the browser tells only what is left. */
-export function useKeyboard(): number {
-  const [height, setHeight] = useState(0)
+/** What the phone's keyboard leaves of the page, and how much of its foot it covers, in pixels. */
+export function useKeyboard() {
+  const [room, setRoom] = useState({ left: innerHeight, covered: 0 })
   useEffect(() => {
     const view = window.visualViewport
-    const measure = () => setHeight(view?.scale === 1 ? Math.max(0, innerHeight - view.height - view.offsetTop) : 0)
+    const measure = () => {
+      // Who looks at the page through a magnifying glass has no keyboard in the way.
+      if (view?.scale === 1)
+        setRoom({ left: view.height, covered: Math.max(0, innerHeight - view.height - view.offsetTop) })
+    }
     view?.addEventListener('resize', measure)
     view?.addEventListener('scroll', measure)
     return () => {
@@ -13,5 +17,5 @@ export function useKeyboard(): number {
       view?.removeEventListener('scroll', measure)
     }
   }, [])
-  return height
+  return room
 }
