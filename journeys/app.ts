@@ -3,7 +3,8 @@
  * and a browser of its own:
  *
  *   const app = await startApp()
- *   const page = await app.open('/QMR/NewsList')
+ *   const page = await app.open('/QMR/NewsList')                              // a visitor's new phone
+ *   const page = await app.open('/QMR/MediaList', await app.membersPhone())   // a member's, which others use, too
  *   await page.getByRole('heading', { name: 'Notícias' }).waitFor()
  */
 import { spawn } from 'node:child_process'
@@ -16,6 +17,7 @@ import {
   type Page,
 } from 'playwright-core'
 import { afterAll, afterEach, onTestFailed } from 'vitest'
+import { signIn, tap } from './hands'
 
 const phone: BrowserContextOptions = {
   viewport: { width: 390, height: 844 },
@@ -58,6 +60,29 @@ export async function startApp({ hasNotifications = false } = {}) {
     return context
   }
 
+  let members: Promise<BrowserContext> | undefined
+
+  /**
+   * A phone on which Inês is signed in, for journeys that only look. All of a file share it, for a new one takes as long
+   * as three of them; each finds it online, with its screens closed.
+   */
+  function membersPhone(): Promise<BrowserContext> {
+    members ??= (async () => {
+      const context = await browser.newContext({ ...phone, baseURL: address })
+      const page = await context.newPage()
+      await page.goto('/QMR/Login')
+      await signIn(page)
+      // The first visit of the home screen introduces the loyalty programme. What shows next stands behind that in the
+      // database, which has noted it by then.
+      await tap(page, 'Avançar para a App')
+      await tap(page, 'Carteira')
+      await page.getByText('Porta 7').waitFor()
+      await page.close()
+      return context
+    })()
+    return members
+  }
+
   async function open(path: string, on?: BrowserContext): Promise<Page> {
     const page = await (on ?? (await newPhone())).newPage()
     const complaints: string[] = []
@@ -70,11 +95,15 @@ export async function startApp({ hasNotifications = false } = {}) {
 
   afterEach(async () => {
     for (const context of phones.splice(0)) await context.close()
+    const shared = await members
+    await shared?.unrouteAll()
+    await shared?.setOffline(false)
+    for (const page of shared?.pages() ?? []) await page.close()
   })
   afterAll(async () => {
     await browser.close()
     stop()
   })
   /** `printed` is what the server has put out, the text messages that the club "sent" among it. */
-  return { address, printed, newPhone, open }
+  return { address, printed, newPhone, membersPhone, open }
 }

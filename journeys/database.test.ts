@@ -1,4 +1,4 @@
-import type { BrowserContext, Page } from 'playwright-core'
+import type { BrowserContext } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { startApp } from './app'
 import { signIn, tap } from './hands'
@@ -67,44 +67,3 @@ it.each([
     expect(await page.getByText(failed).count()).toBe(0)
   },
 )
-
-it('is free for others while its page is put away, and comes back with it', async () => {
-  const phone = await app.newPhone()
-  // The browser puts a page away whole when a person leaves it, at the latest moment here: while the files are opened.
-  await phone.addInitScript(() =>
-    addEventListener('DOMContentLoaded', () => {
-      if (location.hash) dispatchEvent(new PageTransitionEvent('pagehide', { persisted: true }))
-    }),
-  )
-  const left = await app.open('/#left', phone)
-  const page = await app.open('/', phone)
-  await page.locator('.feed .row').first().waitFor()
-  await page.evaluate(() => dispatchEvent(new PageTransitionEvent('pagehide', { persisted: true })))
-  await left.evaluate(() => dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true })))
-  await left.locator('.feed .row').first().waitFor()
-})
-
-it('stays with one of two windows that take it from each other at once', async () => {
-  const phone = await app.newPhone()
-  const first = await app.open('/', phone)
-  await first.locator('.feed .row').first().waitFor()
-  const second = await app.open('/', phone)
-  const goOn = (page: Page) => page.getByRole('button', { name: 'Continuar aqui' })
-  // In one go, as fast as the buttons come.
-  await Promise.all([goOn(second).click(), goOn(first).click()])
-  await first.locator('.feed .row').first().waitFor()
-  await goOn(second).waitFor()
-  await first.reload()
-  await first.locator('.feed .row').first().waitFor()
-})
-
-it('works on a phone whose local storage is full', async () => {
-  const phone = await app.newPhone()
-  await phone.addInitScript(() => {
-    Storage.prototype.setItem = () => {
-      throw new DOMException('No room', 'QuotaExceededError')
-    }
-  })
-  const page = await app.open('/', phone)
-  await page.locator('.feed .row').first().waitFor()
-})

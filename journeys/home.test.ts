@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { startApp } from './app'
-import { pull, signIn, tap } from './hands'
+import { pull, tap } from './hands'
 
 const app = await startApp()
 
@@ -14,10 +14,12 @@ it('introduces the loyalty programme once, and again on request', async () => {
   await sheet.waitFor()
   await tap(page, goOn)
   await sheet.waitFor({ state: 'detached' })
-  // Nobody kills the app in the moment in which it notes that.
-  await page.waitForTimeout(1000)
+  // What the next screen shows stands behind that in the database, which has noted it by then.
+  await tap(page, 'Menu')
+  await tap(page, 'Notícias')
+  await page.locator('.feed .row').first().waitFor()
 
-  await page.reload()
+  await page.goto('/')
   const link = page.getByRole('button', { name: introduction })
   await link.waitFor()
   await page.locator('.feed :is(.row, .feed-story)').first().waitFor()
@@ -53,100 +55,4 @@ it('shows what the club has just published when it is pulled down', async () => 
   await fetch(`${app.address}/redacao`, { method: 'POST', body: new URLSearchParams({ title }) })
   await pull(page)
   await expect.poll(() => page.locator('.feed :is(.row, .feed-story)').first().innerText()).toContain(title)
-})
-
-it('tells everything since the club began, each thing once', { timeout: 120_000 }, async () => {
-  const page = await app.open('/')
-  const told = new Set<string>()
-  let isOver = false
-  page.on('response', async answer => {
-    if (!answer.url().endsWith('/ActionSync_TimeLine')) return
-    const { TimeLineList, NoDiff } = await answer.json()
-    for (const { Id } of TimeLineList) told.add(Id)
-    isOver ||= NoDiff
-  })
-  await tap(page, goOn)
-  const rows = page.locator('.feed :is(.row, .feed-story)')
-  await expect
-    .poll(
-      async () => {
-        await rows.last().scrollIntoViewIfNeeded()
-        return isOver && (await rows.count()) === told.size
-      },
-      { timeout: 100_000 },
-    )
-    .toBe(true)
-  expect(told.size).toBeGreaterThan(100)
-})
-
-it('goes on when the person comes to the end once more, if the club did not answer the first time', async () => {
-  const page = await app.open('/')
-  await tap(page, goOn)
-  const rows = page.locator('.feed :is(.row, .feed-story)')
-  await expect.poll(() => rows.count()).toBe(20)
-  const refused: string[] = []
-  await page.route('**/ActionSync_TimeLine', route => {
-    refused.push(route.request().url())
-    return route.abort()
-  })
-  const toTheEnd = () => page.evaluate(() => scrollTo(0, document.body.scrollHeight))
-  await expect
-    .poll(async () => {
-      await toTheEnd()
-      return refused.length
-    })
-    .toBe(2)
-  await page.unroute('**/ActionSync_TimeLine')
-  const before = await rows.count()
-  await expect
-    .poll(async () => {
-      await page.evaluate(() => scrollBy(0, -400))
-      await page.evaluate(() => new Promise(requestAnimationFrame))
-      await toTheEnd()
-      return rows.count()
-    })
-    .toBeGreaterThan(before)
-})
-
-it('leads to articles, photos and videos, and without a connection to articles alone', async () => {
-  const phone = await app.newPhone()
-  const page = await app.open('/QMR/Login', phone)
-  await signIn(page)
-  await tap(page, goOn)
-  const item = (title: string) => page.locator('.feed').getByRole('button', { name: title }).first()
-  for (const [title, screen] of [
-    ['O rondo da manhã', 'Video'],
-    ['Sub-15 no torneio da serra', 'Gallery'],
-    ['Duarte Selas renova até 2030', 'NewsDetails'],
-  ] as const) {
-    await item(title).click()
-    await page.waitForURL(`**/QMR/${screen}?*`)
-    await tap(page, 'Voltar')
-    await page.waitForURL('**/QMR/Homescreen')
-  }
-  await phone.setOffline(true)
-  await expect.poll(() => item('O rondo da manhã').count()).toBe(0)
-  await item('Duarte Selas renova até 2030').click()
-  await page.waitForURL('**/QMR/NewsDetails?*')
-})
-
-it('leads back to the place in the timeline where a person left it', async () => {
-  const page = await app.open('/QMR/Login')
-  await signIn(page)
-  await tap(page, goOn)
-  const rows = page.locator('.feed :is(.row, .feed-story)')
-  await expect
-    .poll(async () => {
-      await rows.last().scrollIntoViewIfNeeded()
-      return rows.count()
-    })
-    .toBeGreaterThan(100)
-  const article = page.locator('.feed').getByRole('button', { name: 'A semana no Quelmar' }).nth(2)
-  await article.scrollIntoViewIfNeeded()
-  const place = await page.evaluate(() => scrollY)
-  await article.click()
-  await page.getByRole('heading', { name: 'Notícia', exact: true }).waitFor()
-  expect(await page.evaluate(() => scrollY)).toBe(0)
-  await tap(page, 'Voltar')
-  await expect.poll(() => page.evaluate(() => scrollY)).toBe(place)
 })

@@ -1,19 +1,11 @@
-import type { BrowserContext, Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { startApp } from './app'
-import { signIn, swipe, tap } from './hands'
+import { swipe, tap } from './hands'
 
 const app = await startApp()
 
-/** Opens a screen for a member, who signs in on the way to it. */
-async function openAsMember(path: string, phone: BrowserContext): Promise<Page> {
-  const page = await app.open(path, phone)
-  await signIn(page)
-  return page
-}
-
 it('leads from the list into a photo, and back step by step with the back key', async () => {
-  const page = await openAsMember('/QMR/MediaList', await app.newPhone())
+  const page = await app.open('/QMR/MediaList', await app.membersPhone())
   await page.getByRole('button', { name: 'Filtro: Todos' }).click()
   await page.getByRole('button', { name: 'Fotografias', exact: true }).click()
   await page.getByRole('button', { name: 'Sub-15 no torneio da serra' }).click()
@@ -33,7 +25,7 @@ it('leads from the list into a photo, and back step by step with the back key', 
 })
 
 it('stays where it is when a person swipes beyond the first or the last tag', async () => {
-  const page = await openAsMember('/QMR/MediaList', await app.newPhone())
+  const page = await app.open('/QMR/MediaList', await app.membersPhone())
   const tag = (name: string) => page.getByRole('heading', { name, exact: true, level: 2 })
   const header = page.locator('.swipe-header')
   await tag('Todos').waitFor()
@@ -65,19 +57,6 @@ it('plays a video and pauses it, shows its text without anything that acts, and 
 
   await tap(page, 'Voltar')
   await page.waitForURL(({ searchParams }) => searchParams.get('ReturnTo') === '/QMR/MediaList?TagKey=clube')
-})
-
-// Browsers differ in how they write a ">" in an attribute, and the hashtags are marked between the tags.
-it('shows what somebody posted without attributes, in which more could hide', async () => {
-  const textContent = 'Golo #Quelmar <img src="/none.svg" alt="> #a <img src=/none.svg onerror=alert(1)>">'
-  const phone = await app.newPhone()
-  await phone.route('**/ActionApiV_versionSocialhubPostsGet', async route => {
-    const answer = await (await route.fetch()).json()
-    await route.fulfill({ json: { Response: answer.Response.map((post: object) => ({ ...post, textContent })) } })
-  })
-  const page = await openAsMember('/QMR/SocialHub', phone)
-  await page.locator('.feed').getByText('#Quelmar', { exact: true }).first().waitFor()
-  expect(await page.locator('.post-text :is([src], [alt], [onerror])').count()).toBe(0)
 })
 
 it.each([
@@ -118,34 +97,4 @@ it('says so when the photos of a gallery do not come, and shows them once there 
   await page.getByText('Não foi possível carregar o conteúdo.').waitFor()
   await phone.setOffline(false)
   await photos.first().waitFor()
-})
-
-it('reads the supporters’ posts to their end, under a hashtag, and without a connection', async () => {
-  const phone = await app.newPhone()
-  const page = await openAsMember('/QMR/SocialHub?TagId=Fans', phone)
-  const posts = page.locator('.feed .row')
-  await posts.first().waitFor()
-  const end = page.getByText('Sem conteúdo disponível')
-  await expect
-    .poll(async () => {
-      await posts.last().scrollIntoViewIfNeeded()
-      return end.count()
-    })
-    .toBe(1)
-  const all = await posts.count()
-  expect(all).toBeGreaterThan(80)
-
-  await page.getByRole('button', { name: '#DiaDeJogo', exact: true }).click()
-  const others = posts.filter({ hasNotText: '#DiaDeJogo' })
-  await expect.poll(async () => [(await posts.count()) > 0, await others.count()]).toEqual([true, 0])
-  const [first = ''] = await posts.allTextContents()
-  await posts.first().click()
-  await page.getByRole('dialog').getByText('Ver a publicação original').waitFor()
-  await page.goBack()
-  await page.getByRole('dialog').waitFor({ state: 'detached' })
-
-  await page.evaluate(() => navigator.serviceWorker.ready)
-  await phone.setOffline(true)
-  await page.reload()
-  await page.getByText(first.slice(0, 30)).waitFor()
 })

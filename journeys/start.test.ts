@@ -22,16 +22,6 @@ it('shows what the club sent, and shows it again without a connection', async ()
   await page.getByRole('status').filter({ hasText: 'offline' }).waitFor({ state: 'hidden' })
 })
 
-it('is open in one window at a time, and moves to another on request', async () => {
-  const phone = await app.newPhone()
-  const first = await app.open('/', phone)
-  await first.locator(lastNews).first().waitFor()
-  const second = await app.open('/', phone)
-  await second.getByRole('button', { name: 'Continuar aqui' }).click()
-  await second.locator(lastNews).first().waitFor()
-  await first.getByText('A aplicação está aberta noutra janela.').waitFor()
-})
-
 it('leads an unknown address back to the start', async () => {
   const page = await app.open('/QMR/Nowhere')
   await page.getByText('Como assim fora?').waitFor()
@@ -77,4 +67,15 @@ it('keeps a table as it was when the phone dies in the middle of a long write', 
   const next = await app.open('/QMR.Translations.json', phone)
   const count = [{ sql: 'SELECT count(*) FROM OSUSR_IOM_LANGUAGE' }]
   expect(await next.evaluate(ask, { worker, work: count })).toEqual([[3]])
+})
+
+it('works on a phone whose local storage is full', async () => {
+  const phone = await app.newPhone()
+  await phone.addInitScript(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException('No room', 'QuotaExceededError')
+    }
+  })
+  const page = await app.open('/', phone)
+  await page.locator(lastNews).first().waitFor()
 })

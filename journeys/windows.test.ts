@@ -1,0 +1,47 @@
+import type { Page } from 'playwright-core'
+import { it } from 'vitest'
+import { startApp } from './app'
+
+const app = await startApp()
+
+const lastNews = '.feed .row'
+
+it('is open in one window at a time, and moves to another on request', async () => {
+  const phone = await app.newPhone()
+  const first = await app.open('/', phone)
+  await first.locator(lastNews).first().waitFor()
+  const second = await app.open('/', phone)
+  await second.getByRole('button', { name: 'Continuar aqui' }).click()
+  await second.locator(lastNews).first().waitFor()
+  await first.getByText('A aplicação está aberta noutra janela.').waitFor()
+})
+
+it('stays with one of two windows that take it from each other at once', async () => {
+  const phone = await app.newPhone()
+  const first = await app.open('/', phone)
+  await first.locator(lastNews).first().waitFor()
+  const second = await app.open('/', phone)
+  const goOn = (page: Page) => page.getByRole('button', { name: 'Continuar aqui' })
+  // In one go, as fast as the buttons come.
+  await Promise.all([goOn(second).click(), goOn(first).click()])
+  await first.locator(lastNews).first().waitFor()
+  await goOn(second).waitFor()
+  await first.reload()
+  await first.locator(lastNews).first().waitFor()
+})
+
+it('is free for others while its page is put away, and comes back with it', async () => {
+  const phone = await app.newPhone()
+  // The browser puts a page away whole when a person leaves it, at the latest moment here: while the files are opened.
+  await phone.addInitScript(() =>
+    addEventListener('DOMContentLoaded', () => {
+      if (location.hash) dispatchEvent(new PageTransitionEvent('pagehide', { persisted: true }))
+    }),
+  )
+  const left = await app.open('/#left', phone)
+  const page = await app.open('/', phone)
+  await page.locator(lastNews).first().waitFor()
+  await page.evaluate(() => dispatchEvent(new PageTransitionEvent('pagehide', { persisted: true })))
+  await left.evaluate(() => dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true })))
+  await left.locator(lastNews).first().waitFor()
+})
