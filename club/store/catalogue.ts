@@ -99,7 +99,7 @@ const shirt = (kit: 'home' | 'away' | 'third' | 'keeper', price: number, title: 
   })
 
 /** The last hour of today; of tomorrow, when today's has come too near. */
-export function tonight(now = new Date()): Date {
+function tonight(now = new Date()): Date {
   const midnight = new Date(now)
   midnight.setHours(24, 0, 0, 0)
   if (midnight.getTime() - now.getTime() < 3_600_000) midnight.setDate(midnight.getDate() + 1)

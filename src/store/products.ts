@@ -10,7 +10,6 @@ import type { ServerAction } from '../runtime/server_action'
 import { memberWithContact } from '../wallet/queries'
 import { GetProductCostumization as customization, store } from './endpoints'
 import { type ProductBadge, ProductDetail, type ProductList, type ProductPlayerName } from './product_records'
-import { ListOrderProducts } from './shelves/product_list'
 
 /** A list that a screen can do without: one that did not come, or came empty, is noted and answered empty. */
 const listOf = <T>(
@@ -24,25 +23,19 @@ const listOf = <T>(
     return Response
   })
 
-const GetAdsList = () =>
+export const GetAdsList = () =>
   listOf('GetAdsList', store.ApiV_versionCommercePromotionsDiscounts, 'No product ad was retrieved.')
 
-const GetPromosList = () =>
+export const GetPromosList = () =>
   listOf('GetPromosList', store.ApiV_versionCommercePromotionsHighlight, 'No promo was retrieved.')
 
 const GetProductBadgesList = () =>
   listOf('GetProductBadgesList', store.Api_CommerceCustomizationBadgesGet, 'No badge was retrieved.')
 
 /** Page 0 is the whole list. */
-async function GetProductsList(pageNumber: number, pageSize: string): Promise<ProductList> {
+export async function GetProductsList(pageNumber: number, pageSize: string): Promise<ProductList> {
   const { Response } = await callInLanguage(store.Api_CommerceProductsCategoryId, { pageNumber, pageSize })
   return Response
-}
-
-/** All that the store's first screen shows. */
-export async function loadShelves() {
-  const [adverts, promotions, { Items }] = await Promise.all([GetAdsList(), GetPromosList(), GetProductsList(0, '20')])
-  return { advert: adverts[0]?.text ?? '', items: ListOrderProducts(Items, promotions) }
 }
 
 export async function GetProductDetail(id: string): Promise<ProductDetail> {

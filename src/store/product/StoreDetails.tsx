@@ -1,4 +1,4 @@
-import { useState } from 'preact/hooks'
+import { useRef, useState } from 'preact/hooks'
 import { type StoreDetails as route, StoreList } from '../../common/routes'
 import { useSync } from '../../common/use_sync'
 import { guarded } from '../../runtime/errors'
@@ -10,14 +10,18 @@ import { Placeholder } from '../../widgets/Placeholder'
 import { GetProductDetail, loadExtras, noExtras, type Offer } from '../products'
 import { ProductPage } from './ProductPage'
 
-/** A product shows as soon as it has come; what can go onto a shirt follows. */
+/** A product shows as soon as it has come; what can go onto a shirt follows, and stays while the rest is asked anew. */
 function useOffer(id: string) {
   const [offer, setOffer] = useState<Offer>()
+  const isComplete = useRef(false)
   const load = useSync(() =>
     guarded('StoreDetails.OnReady', undefined, async () => {
       const product = await GetProductDetail(id)
       setOffer(before => ({ ...noExtras, ...before, product }))
-      if (product.IsCustomizable) setOffer({ ...(await loadExtras()), product })
+      if (!product.IsCustomizable || isComplete.current) return
+      const extras = await loadExtras()
+      isComplete.current = extras.players.length > 0 && extras.badges.length > 0
+      setOffer({ ...extras, product })
     }),
   )
   return { offer, load }

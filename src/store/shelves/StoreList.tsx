@@ -17,8 +17,9 @@ import { Layout } from '../../widgets/Layout'
 import { NotLoaded } from '../../widgets/NotLoaded'
 import { Placeholder } from '../../widgets/Placeholder'
 import type { ProductDetail } from '../product_records'
-import { loadShelves } from '../products'
+import { GetAdsList, GetProductsList, GetPromosList } from '../products'
 import { ItemAds, ProductItem } from './ProductItem'
+import { ListOrderProducts } from './product_list'
 
 const openPage = (Link: string) => InAppBrowserOpen({ Link, IsBuy: true })
 
@@ -27,11 +28,18 @@ interface Shelves {
   readonly items: readonly ProductDetail[]
 }
 
+async function loadShelves(): Promise<Shelves> {
+  const [adverts, promotions, { Items }] = await Promise.all([GetAdsList(), GetPromosList(), GetProductsList(0, '20')])
+  return { advert: adverts[0]?.text ?? '', items: ListOrderProducts(Items, promotions) }
+}
+
 /** What the club offers now. Whoever comes back from a product finds the shelves as they were. */
 function useShelves() {
   const [shelves, setShelves] = useState(() => noted<Shelves | undefined>('shelves', undefined))
   const load = useSync(() => guarded('StoreList.OnReady', undefined, async () => setShelves(await loadShelves())))
-  useEffect(() => note('shelves', shelves), [shelves])
+  useEffect(() => {
+    if (shelves) note('shelves', shelves)
+  }, [shelves])
   return { shelves, load }
 }
 
