@@ -34,7 +34,7 @@ export interface Match {
   score?: Score
 }
 
-export const league: Tournament = { id: 'sr:tournament:410', name: 'Campeonato' }
+export const league: Tournament = { id: 'sr:tournament:52', name: 'Campeonato' }
 export const cup: Tournament = { id: 'sr:tournament:420', name: 'Taça da Costa' }
 const lighthouseCup: Tournament = { id: 'sr:tournament:430', name: 'Taça do Farol' }
 export const tournaments: readonly Tournament[] = [league, cup, lighthouseCup]

@@ -9,6 +9,9 @@ export const channel = 'Mobile'
 /** The first team at the provider of sports data. */
 export const ourTeam = 'sr:competitor:7100'
 
+/** The league in which it plays, there too. */
+export const ourLeague = 'sr:tournament:52'
+
 /** Where the store's customers get help. */
 export const storeHelpLine = '800 191 200'
 

@@ -1,4 +1,5 @@
 import { Homescreen } from '../common/routes'
+import { ourLeague } from '../common/settings'
 import { useLive } from '../core_service/live'
 import { select, sql } from '../core_service/query'
 import { GAME } from '../core_service/tables'
@@ -7,9 +8,6 @@ import { t } from '../runtime/texts'
 import { Layout } from '../widgets/Layout'
 import { SportsData } from './sports_data/SportsData'
 import { leagueTable } from './sports_data/widgets'
-
-/** The league, as the provider of sports data numbers it. */
-const league = '52'
 
 /** The provider's script is told a match of the season; any will do. */
 const anyMatch = select(GAME, sql`where ${GAME.ExternalId} like 'sr%' order by ${GAME.ExternalId} limit 1`)
@@ -20,7 +18,13 @@ export default function Classification() {
   const marker = rows[0]?.ExternalId.split(':').at(-1) ?? ''
   return (
     <Layout heading={t('MENU-1-11', 'Classificação')} onBack={() => back(Homescreen)}>
-      {state !== 'waiting' && <SportsData widgets={[leagueTable]} about={{ tournamentId: league }} marker={marker} />}
+      {state !== 'waiting' && (
+        <SportsData
+          widgets={[leagueTable]}
+          about={{ tournamentId: ourLeague.replace('sr:tournament:', '') }}
+          marker={marker}
+        />
+      )}
     </Layout>
   )
 }

@@ -2,10 +2,11 @@ import { InAppBrowserOpen } from '../common/browser'
 import { CheckOnline, tellOffline } from '../common/connectivity'
 import { guarded } from '../runtime/errors'
 import { call } from '../runtime/server_action'
+import { shared } from '../runtime/shared'
 import { GetOutsideServices } from './sports_endpoints'
 
+const ask = shared(() => call(GetOutsideServices, {}))
 let services: Awaited<ReturnType<typeof ask>> | undefined
-const ask = () => call(GetOutsideServices, {})
 
 /** Asked for once; without an answer the next one who needs them asks again. */
 export async function outsideServices() {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { type Match, matches } from '../../club/matches/season'
 import { type Club, newDevice } from '../../club/server/new_device'
+import { ourLeague } from '../common/settings'
 import { find, replaceAll, save } from '../core_service/database'
 import { select } from '../core_service/query'
 import { GAME, GAME_NEW, LASTEST, STATE, TEAM_NEW, TOURNAMENT_NEW } from '../core_service/tables'
@@ -15,7 +16,6 @@ beforeEach(async () => {
   club = await newDevice()
 })
 
-const league = 'sr:tournament:410'
 const tonight = matches.find(({ state }) => state === STATE.notStarted) as Match
 
 test('the next matches are replaced whole, and stay when the club does not tell them', async () => {
@@ -35,9 +35,9 @@ test('the next matches are replaced whole, and stay when the club does not tell 
 })
 
 test('a tournament holds its matches with both teams each, and loses one that the club has taken out', async () => {
-  await save(GAME_NEW, blank(GAME_NEW, { Id: 'sr:match:1', TournamentId: league }))
-  await LocalSync_MatchsByTournament(league)
-  await LocalSync_MatchsByTournament(league)
+  await save(GAME_NEW, blank(GAME_NEW, { Id: 'sr:match:1', TournamentId: ourLeague }))
+  await LocalSync_MatchsByTournament(ourLeague)
+  await LocalSync_MatchsByTournament(ourLeague)
   const games = await find(select(GAME_NEW))
   const teams = await find(select(TEAM_NEW))
   expect([games.length, teams.length]).toEqual([34, 68])
@@ -49,7 +49,7 @@ test('a tournament holds its matches with both teams each, and loses one that th
 
 test('the tournaments come by themselves, and with a match that is asked for alone', async () => {
   const { IsSucess, Match } = await LocalSync_MatchById(tonight.id)
-  expect([IsSucess, Match.TournamentId]).toEqual([true, league])
+  expect([IsSucess, Match.TournamentId]).toEqual([true, ourLeague])
   expect(await find(select(TOURNAMENT_NEW))).toHaveLength(1)
   await LocalSync_Tournaments()
   expect(await find(select(TOURNAMENT_NEW))).toHaveLength(3)
@@ -58,7 +58,7 @@ test('the tournaments come by themselves, and with a match that is asked for alo
 
 test('the final score reaches every table that lists the match, and no other match', async () => {
   await LocalSync_Lastest()
-  await LocalSync_MatchsByTournament(league)
+  await LocalSync_MatchsByTournament(ourLeague)
   await save(GAME, blank(GAME, { ExternalId: tonight.id }))
   const others = async () => (await find(select(GAME_NEW))).filter(({ Id }) => Id !== tonight.id)
   const before = await others()
@@ -114,10 +114,10 @@ test.each([
 ] as const)('the match that matters is %s', async (_, closest, others) => {
   const all = [...others, ...(closest ? [closest] : [])]
   const games = all.map(([StateId, ScheduleTo], Id) =>
-    blank(GAME_NEW, { Id: String(Id), TournamentId: league, StateId, ScheduleTo }),
+    blank(GAME_NEW, { Id: String(Id), TournamentId: ourLeague, StateId, ScheduleTo }),
   )
   const elsewhere = blank(GAME_NEW, { Id: 'elsewhere', StateId: live, ScheduleTo: today })
   await replaceAll(GAME_NEW, [...games, elsewhere])
-  const [found] = await find(GetClosestGame_New(league, today))
+  const [found] = await find(GetClosestGame_New(ourLeague, today))
   expect(found?.ScheduleTo).toEqual(closest?.[1])
 })

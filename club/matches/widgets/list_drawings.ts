@@ -1,6 +1,5 @@
 /** What is drawn of the season: the table, who leads its lists, a team and a player. */
 import { inLanguage, type Titles } from '../../common/in_language'
-import { goals } from '../goals'
 import { league, matches } from '../season'
 import { squad } from '../squad'
 import { leagueTable, type Standing } from '../table'
@@ -64,8 +63,10 @@ function leaders(team: Team, whose: (happening: Happening) => Footballer | undef
   return [...counts.values()]
 }
 
+const scorer = ({ kind, player }: Happening) => (kind === 'goal' ? player : undefined)
+
 const lists: readonly (readonly [Titles, (happening: Happening) => Footballer | undefined])[] = [
-  [['Golos', 'Goals', 'Goles'], ({ kind, player }) => (kind === 'goal' ? player : undefined)],
+  [['Golos', 'Goals', 'Goles'], scorer],
   [['Assistências', 'Assists', 'Asistencias'], ({ kind, other }) => (kind === 'goal' ? other : undefined)],
   [['Cartões', 'Cards', 'Tarjetas'], ({ kind, player }) => (kind === 'yellowCard' ? player : undefined)],
 ]
@@ -110,10 +111,8 @@ const birthplaces = ['Setúbal', 'Quelmar', 'Sines', 'Porto Covo', 'Aveiro', 'Mi
 function playerInfo({ playerId, language }: About): string | undefined {
   const player = squad.find(({ id }) => id === playerId)
   if (!player) return undefined
-  const { number, firstName, lastName, position, isCaptain } = player
-  const scored = Object.values(goals)
-    .flat()
-    .filter(([scorer]) => scorer === `${firstName} ${lastName}`).length
+  const { number, position, isCaptain } = player
+  const [, scored = 0] = leaders(quelmar, scorer).find(([{ id }]) => id === playerId) ?? []
   const played = matches.filter(({ score }) => score).length
   const say = (titles: Titles) => inLanguage(titles, language)
   const isStarting = number <= 11

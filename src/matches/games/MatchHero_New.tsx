@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'preact/hooks'
 import { Wallet } from '../../common/routes'
+import { ourLeague } from '../../common/settings'
 import { useFirst } from '../../core_service/live'
 import { STATE } from '../../core_service/tables'
 import { go } from '../../runtime/router'
@@ -14,12 +15,13 @@ import { useCourse } from '../use_course'
 import type { Game } from './list'
 import { MatchStrip } from './MatchStrip'
 
-/** "16.ª ronda"; nothing where the club counts none. */
-const roundText = (round: number) => (round > 0 ? t('MATCH_CENTER-2-4', '{round}.ª ronda', { round }) : '')
+/** "16.ª jornada"; the rounds of a cup have names, which the club does not tell here. */
+const roundText = ({ CupRoundMatch: round, TournamentId }: Game['GAME_NEW']): string =>
+  TournamentId === ourLeague && round > 0 ? t('MATCH_CENTER-2-4', '{round}.ª jornada', { round }) : ''
 
 const shownGame = ({ GAME_NEW, Home, Away }: Game, tournament: string): ShownMatch => ({
   id: GAME_NEW.Id,
-  competition: [tournament, roundText(GAME_NEW.CupRoundMatch)].filter(Boolean).join(', '),
+  competition: [tournament, roundText(GAME_NEW)].filter(Boolean).join(', ') || GAME_NEW.Vanue,
   kickOff: GAME_NEW.ScheduleTo,
   isTimeOpen: GAME_NEW.IsUnknowSchedule,
   state: GAME_NEW.StateId,
