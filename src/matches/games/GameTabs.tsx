@@ -1,7 +1,6 @@
 import { useState } from 'preact/hooks'
 import { ourTeam } from '../../common/settings'
-import type { GAME_NEWRec } from '../../core_service/tables'
-import { STATE } from '../../core_service/tables'
+import { type GAME_NEWRec, STATE } from '../../core_service/tables'
 import { t } from '../../runtime/texts'
 import { Tabs } from '../../widgets/Tabs'
 import { isOver } from '../match_state'
@@ -22,11 +21,8 @@ export const GetTabTitle = (ActiveTab: number): string =>
 const marker = '11062237'
 
 /** What the provider of sports data and the club tell of a match. */
-export function GameTabs({
-  game: { Id, TournamentId, StateId, Vanue, TVTransmition },
-}: {
-  readonly game: GAME_NEWRec
-}) {
+export function GameTabs({ game }: { readonly game: GAME_NEWRec }) {
+  const { Id, TournamentId, StateId, Vanue, TVTransmition } = game
   const [active, setActive] = useState(0)
   const matchId = Id.replaceAll('sr:match:', '')
   const about = { matchId, tournamentId: TournamentId, teamUid: ourTeam.replace('sr:competitor:', '') }

@@ -50,20 +50,26 @@ export function MatchItem_New({ game, rest, onRest, isHint }: MatchItemProps) {
   const { StateId, ScheduleTo, IsUnknowSchedule, Vanue, TVTransmition } = game.GAME_NEW
   const hasScore = StateId !== STATE.notStarted
   const face = useRef<HTMLButtonElement>(null)
-  const offset = useRef(0)
+  /** Where the face is while a finger holds it. */
+  const offset = useRef<number>(undefined)
   const width = () => face.current?.offsetWidth ?? 0
-  const place = (at: number | undefined) => {
+  const draw = () => {
+    const at = offset.current
     if (!face.current) return
-    offset.current = at ?? restingOffset(rest, width())
     face.current.style.translate = at === undefined ? '' : `${at}px`
     face.current.classList.toggle('match-item-held', at !== undefined)
-    face.current.parentElement?.classList.toggle('match-item-rightwards', offset.current > 0)
+    face.current.parentElement?.classList.toggle('match-item-rightwards', at !== undefined && at > 0)
   }
   const { handlers } = useDrag({
     isPrivate: true,
-    follow: moved => place(followed(offset.current, restingOffset(rest, width()) + moved, width())),
+    follow: moved => {
+      const start = restingOffset(rest, width())
+      offset.current = followed(offset.current ?? start, start + moved, width())
+      draw()
+    },
     release: moved => {
-      place(undefined)
+      offset.current = undefined
+      draw()
       onRest(restAfter(rest, moved, width()))
     },
   })

@@ -1,11 +1,11 @@
 import './SportsData.css'
 import { useSignal } from '@preact/signals'
-import { useEffect } from 'preact/hooks'
+import { useEffect, useRef } from 'preact/hooks'
 import { useSync } from '../../common/use_sync'
 import { guarded } from '../../runtime/errors'
 import { NotLoaded } from '../../widgets/NotLoaded'
 import { Placeholder } from '../../widgets/Placeholder'
-import { addWidgets, removeWidgets } from './provider'
+import { addWidgets, loadProvider, removeWidgets } from './provider'
 import type { About, Widget } from './widgets'
 
 interface SportsDataProps {
@@ -18,11 +18,22 @@ interface SportsDataProps {
 /** What the provider of sports data draws, one widget below the other. Without its scripts it can be asked for again. */
 export function SportsData({ widgets, about, marker = '' }: SportsDataProps) {
   const isDrawn = useSignal(false)
+  const isThere = useRef(true)
   const drawing = useSync(async () => {
     if (isDrawn.peek()) return
-    isDrawn.value = await guarded('SportsData.addWidgets', false, () => addWidgets(widgets, about, marker))
+    isDrawn.value = await guarded('SportsData.loadProvider', false, async () => {
+      await loadProvider(widgets, marker)
+      if (isThere.current) addWidgets(widgets, about)
+      return true
+    })
   })
-  useEffect(() => () => removeWidgets(widgets), [])
+  useEffect(
+    () => () => {
+      isThere.current = false
+      removeWidgets(widgets)
+    },
+    [],
+  )
   return (
     <div class="sports-data">
       {!isDrawn.value &&

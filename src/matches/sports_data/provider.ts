@@ -11,7 +11,6 @@ declare global {
   }
 }
 
-/** Loads what draws a generation of widgets. `marker` names the screen that asks for the first one. */
 async function load(generation: Widget['generation'], marker: string): Promise<void> {
   const { SmallLanguage } = await GetDefaultLang()
   const { WidgetsV1, WidgetsV2, WidgetsKey } = await outsideServices()
@@ -24,16 +23,19 @@ async function load(generation: Widget['generation'], marker: string): Promise<v
   }
 }
 
-/** Has the provider draw widgets into their elements, which must be on the page; answers whether it could. */
-export async function addWidgets(widgets: readonly Widget[], about: About, marker: string): Promise<boolean> {
+/** Loads what draws these widgets. `marker` names the screen that asks for those of the first generation. */
+export async function loadProvider(widgets: readonly Widget[], marker: string): Promise<void> {
   for (const generation of new Set(widgets.map(widget => widget.generation))) await load(generation, marker)
+}
+
+/** Has the provider draw widgets into their elements. */
+export function addWidgets(widgets: readonly Widget[], about: About): void {
   for (const { generation, name, container, options } of widgets) {
     const selector = `.${container}`
-    if (generation === 'v1')
-      window.SRLive?.addWidget(name, { ...options(about), showTitle: false, container: selector })
-    else window.SIR?.('addWidget', selector, name, options(about))
+    const inputs = options(about)
+    if (generation === 'v1') window.SRLive?.addWidget(name, { ...inputs, showTitle: false, container: selector })
+    else window.SIR?.('addWidget', selector, name, inputs)
   }
-  return true
 }
 
 export function removeWidgets(widgets: readonly Widget[]): void {
