@@ -37,7 +37,7 @@ it('finds a partner by category and region, its nearest shop on the map, and all
   await phone.setOffline(true)
   await page.reload()
   await page.getByText('Rua do Molhe, 12').waitFor()
-  await page.getByText('800 m').waitFor()
+  await page.getByText('500 m').waitFor()
   await page.goBack()
   await tap(page, 'Filtrar')
   await tap(page, 'Saúde')

@@ -15,10 +15,10 @@ test('a request during a run waits for that run; the next one runs again, after 
   expect([runs, refresh.isOver.value]).toEqual([1, false])
   end(new Error('No answer'))
   await expect(Promise.all(asked)).rejects.toThrow('No answer')
-  expect(refresh.isOver.value).toBe(true)
+  expect([refresh.isOver.value, refresh.hasFailed.value]).toEqual([true, true])
 
   const again = refresh.again()
   end()
   await again
-  expect(runs).toBe(2)
+  expect([runs, refresh.hasFailed.value]).toEqual([2, false])
 })

@@ -16,27 +16,38 @@ import { returned } from './present_time'
 interface Refresh {
   /** Whether the first run has ended, well or not: what is missing then stays missing for now. */
   readonly isOver: ReadonlySignal<boolean>
+  /** Whether the last run answered "false", as a `sync` does that brought nothing, or threw an error. */
+  readonly hasFailed: ReadonlySignal<boolean>
   /** Asked during a run, it starts no other and answers when that one ends. */
   again(): Promise<void>
 }
 
 export function refreshBy(work: () => Promise<unknown>): Refresh {
   const isOver = signal(false)
+  const hasFailed = signal(false)
   const again = shared(async () => {
+    let answer: unknown = false
     try {
-      await work()
+      answer = await work()
     } finally {
       await allRead()
+      hasFailed.value = answer === false
       isOver.value = true
     }
   })
-  return { isOver, again }
+  return { isOver, hasFailed, again }
 }
 
-export function useSync(work: () => Promise<unknown>): { readonly isOver: boolean; again(): Promise<void> } {
+interface Refreshed {
+  readonly isOver: boolean
+  readonly hasFailed: boolean
+  again(): Promise<void>
+}
+
+export function useSync(work: () => Promise<unknown>): Refreshed {
   const [refresh] = useState(() => refreshBy(work))
   useEffect(() => {
     if (isOnline.value || !refresh.isOver.value) refresh.again()
   }, [isOnline.value, returned.value])
-  return { isOver: refresh.isOver.value, again: refresh.again }
+  return { isOver: refresh.isOver.value, hasFailed: refresh.hasFailed.value, again: refresh.again }
 }

@@ -16,9 +16,9 @@ import {
 const goodFor = 10 * 60_000
 
 /** Runs a refresh of partners, unless all of them have just come. */
-export async function unlessFresh(load: () => Promise<unknown>): Promise<void> {
+export async function unlessFresh(load: () => Promise<unknown>): Promise<unknown> {
   const { LastUpdateOn } = await first(SERVER)
-  if (Date.now() - LastUpdateOn.getTime() > goodFor) await load()
+  return Date.now() - LastUpdateOn.getTime() <= goodFor || load()
 }
 
 /** The partners come first: the other lists only serve to find them. */

@@ -22,6 +22,7 @@ export type Str_FilterDrop = RecordOf<typeof Str_FilterDrop>
 
 /** A movement of the loyalty card, in euros. */
 export const Str_Movement = shape({
+  ExternalId: text(),
   Date: dateTime(),
   // The partner's name, or where it was if that was none.
   Partner: text(),

@@ -5,6 +5,7 @@ import { useLive } from '../../core_service/live'
 import type { CAMPAIGNRec } from '../../core_service/tables'
 import { back, go } from '../../runtime/router'
 import { t } from '../../runtime/texts'
+import { Empty } from '../../widgets/Empty'
 import { Expandable } from '../../widgets/Expandable'
 import { Layout } from '../../widgets/Layout'
 import { NotLoaded } from '../../widgets/NotLoaded'
@@ -48,13 +49,18 @@ function SpotlightDiscountCampaign({ campaign }: { readonly campaign: CAMPAIGNRe
 export default function Campaigns() {
   const load = useSync(LoadCampaign)
   const { rows } = useLive(campaigns)
+  const nothing = load.hasFailed ? (
+    <NotLoaded onAgain={load.again} />
+  ) : (
+    <Empty title={t('PARTNERS-4-3', 'Agora não há campanhas')} />
+  )
   return (
     <Layout heading={t('Zolten-1-3-2', 'Campanhas')} onBack={() => back(Homescreen)} onPullToRefresh={load.again}>
       <ZoltenAreas current={route} />
       {rows.map(campaign => (
         <SpotlightDiscountCampaign key={campaign.Id} campaign={campaign} />
       ))}
-      {rows.length === 0 && (load.isOver ? <NotLoaded onAgain={load.again} /> : <Placeholder rows={2} height={168} />)}
+      {rows.length === 0 && (load.isOver ? nothing : <Placeholder rows={2} height={168} />)}
     </Layout>
   )
 }

@@ -13,6 +13,7 @@ import { LoadSync_MemberBalanceWallet } from '../../wallet/sync'
 import { memberNumberText } from '../../wallet/wording'
 import { Button } from '../../widgets/Button'
 import { Layout } from '../../widgets/Layout'
+import { NotLoaded } from '../../widgets/NotLoaded'
 import { Placeholder } from '../../widgets/Placeholder'
 import { discountTypes } from '../network/queries'
 import { Async_LoadCategory, Async_LoadDiscountType } from '../network/sync'
@@ -40,11 +41,12 @@ function byMonth(movements: readonly Str_Movement[]): Map<string, Str_Movement[]
 
 /** The movements that the filter lets through; the club is asked once more for each filter. */
 function Movements({ filter, isOverdue }: MovementsProps) {
-  const { isOver } = useSync(() => LoadMovement(filter))
+  const { isOver, hasFailed, again } = useSync(() => LoadMovement(filter))
   const { state, rows } = useLive(movementsBy(filter))
   const months = useMemo(() => byMonth(searchMovements(rows, filter.Search)), [rows, filter])
   if (months.size === 0) {
     if (state === 'waiting' || !isOver) return <Placeholder rows={4} />
+    if (hasFailed && isOnline.value) return <NotLoaded onAgain={again} />
     return (
       <p>
         {isOnline.value ? t('MOVEMENTS-5-1', 'Sem movimentos') : t('MOVEMENTS-5-2', 'Sem movimentos neste telemóvel')}
@@ -57,7 +59,7 @@ function Movements({ filter, isOverdue }: MovementsProps) {
         <section key={month}>
           <h2>{month}</h2>
           {movements.map(movement => (
-            <Movements_Expand key={movement.Date.getTime()} movement={movement} isOverdue={isOverdue} />
+            <Movements_Expand key={movement.ExternalId} movement={movement} isOverdue={isOverdue} />
           ))}
         </section>
       ))}
@@ -81,7 +83,7 @@ export default function Opt_Movements({ OverdueInstalments }: InputsOf<typeof ro
     <Layout
       heading="Zolten"
       onBack={() => go(Wallet, {}, { transition: 'none' })}
-      onPullToRefresh={refresh.again}
+      onPullToRefresh={() => Promise.all([refresh.again(), LoadMovement(filter)])}
       overlay={
         isFiltering && (
           <MovementFilter

@@ -17,7 +17,8 @@ const PartnerTile = ({ row: { PARTNER, DISCOUNT, DISCOUNTTYPE }, onTap }: Partne
     <span class="partner-tile-value">{DISCOUNT.Value}</span>
     <strong>{PARTNER.Name}</strong>
     <span class="partner-tile-kind">
-      {DISCOUNTTYPE.OfflineURI && <img src={DISCOUNTTYPE.OfflineURI} alt={DISCOUNTTYPE.Name} loading="lazy" />}
+      {DISCOUNTTYPE.OfflineURI && <img src={DISCOUNTTYPE.OfflineURI} alt="" loading="lazy" />}
+      <span class="heard">{DISCOUNTTYPE.Name}</span>
       {DISCOUNT.Description}
     </span>
   </button>

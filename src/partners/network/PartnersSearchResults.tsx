@@ -2,19 +2,20 @@ import { useMemo, useState } from 'preact/hooks'
 import { Partners, type PartnersSearchResults as route } from '../../common/routes'
 import { holds } from '../../common/search'
 import { useSync } from '../../common/use_sync'
-import { useLive } from '../../core_service/live'
+import { useFirst, useLive } from '../../core_service/live'
 import { back, type InputsOf, note, noted } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Empty } from '../../widgets/Empty'
 import { Field } from '../../widgets/Field'
 import { IconButton } from '../../widgets/IconButton'
 import { Layout } from '../../widgets/Layout'
+import { NotLoaded } from '../../widgets/NotLoaded'
 import { Placeholder } from '../../widgets/Placeholder'
 import { ScrollEnd } from '../../widgets/ScrollEnd'
 import { unlessFresh } from '../units'
 import { PartnerFilters } from './PartnerFilters'
 import { PartnerTiles } from './PartnerTile'
-import { categories, discountTypes, noFilter, type PartnerFilter, partnersBy, regions } from './queries'
+import { categories, countIn, discountTypes, noFilter, type PartnerFilter, partnersBy, regions } from './queries'
 import { byName, LoadAdvSearchTitle } from './search'
 import { LoadSearchPartner } from './sync'
 
@@ -36,12 +37,14 @@ interface ResultsProps extends Search {
 
 /** All that the filter lets through; the club is asked for each, unless all partners have just come. */
 function Results({ filter, typed, length, onMore, onLeave }: ResultsProps) {
-  const { isOver } = useSync(() => unlessFresh(() => LoadSearchPartner(filter)))
+  const { isOver, again } = useSync(() => unlessFresh(() => LoadSearchPartner(filter)))
+  const count = useFirst(countIn(''))?.Partners
   const { state, rows } = useLive(useMemo(() => partnersBy(filter), [filter]))
   const sorted = useMemo(() => byName(rows), [rows])
   const found = sorted.filter(({ PARTNER }) => holds(PARTNER.Name, typed))
   if (found.length === 0) {
     if (state === 'waiting' || (rows.length === 0 && !isOver)) return <Placeholder rows={3} height={180} />
+    if (count === 0) return <NotLoaded onAgain={again} />
     return <Empty title={t('PARTNERS-2-8', 'Nenhum parceiro encontrado')} />
   }
   return (
