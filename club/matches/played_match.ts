@@ -12,18 +12,20 @@ import { flash } from './flashes'
 import { type Match, matches, type Score } from './season'
 
 interface Phase {
+  /** In minutes since the kick-off, the break of a quarter of an hour among them. */
+  readonly from: number
   readonly status: string
   /** What the clock in the stadium shows at its beginning. */
   readonly minute: number
 }
 
-/** What happens in which minute since the kick-off, the break of a quarter of an hour among them. */
-const phases: Readonly<Record<number, Phase>> = {
-  0: { status: 'FirstHalf', minute: 1 },
-  48: { status: 'Break', minute: 45 },
-  63: { status: 'SecondHalf', minute: 46 },
-  112: { status: 'Ended', minute: 94 },
-}
+const phases: readonly [Phase, ...Phase[]] = [
+  { from: 0, status: 'FirstHalf', minute: 1 },
+  { from: 48, status: 'Break', minute: 45 },
+  { from: 63, status: 'SecondHalf', minute: 46 },
+  { from: 112, status: 'Ended', minute: 94 },
+]
+/** By the same minutes. */
 const goals: Readonly<Record<number, Score>> = { 22: [0, 1], 46: [1, 1], 84: [2, 1], 105: [3, 1] }
 
 const match = matches.find(({ state }) => state === STATE.notStarted) as Match
@@ -36,14 +38,8 @@ let isInHurryForGoal = false
 
 function status() {
   const [homeScore, awayScore] = match.score ?? [0, 0]
-  if (match.state === STATE.notStarted) return { status: 'NotStarted', matchTime: 0, homeScore, awayScore }
-  const since = Math.max(
-    ...Object.keys(phases)
-      .map(Number)
-      .filter(from => from <= minutes),
-  )
-  const { status = '', minute = 0 } = phases[since] ?? {}
-  return { status, matchTime: minute + (status.endsWith('Half') ? minutes - since : 0), homeScore, awayScore }
+  const { from, status, minute } = phases.findLast(({ from }) => from <= minutes) ?? phases[0]
+  return { status, matchTime: minute + (status.endsWith('Half') ? minutes - from : 0), homeScore, awayScore }
 }
 
 /** Whether the hub tells what happens: it may fall silent, or be away altogether. */
@@ -61,7 +57,7 @@ function tell(event: string): void {
 function playMinute(): void {
   minutes++
   const goal = goals[minutes]
-  const phase = phases[minutes]
+  const phase = phases.find(({ from }) => from === minutes)
   if (goal) {
     match.score = goal
     flash(match, 'golos', ['Golo!', 'Goal!', '¡Gol!'])
@@ -99,7 +95,8 @@ export function kickOff(): void {
 clock = setTimeout(kickOff, match.kickOff.getTime() - Date.now()).unref()
 
 function getMatchStatus(caller: Listener, matchId: string): void {
-  if (hub === 'there' && matchId === match.id) send(caller, 'matchStatusReceived', status())
+  const isTold = hub === 'there' && matchId === match.id && match.state !== STATE.notStarted
+  if (isTold) send(caller, 'matchStatusReceived', status())
 }
 
 const answerHub = hubAt('/live', { getMatchStatus })
@@ -114,7 +111,8 @@ export const playedMinute = (): number => status().matchTime
 
 /** "Quelmar 1–1 Vilarém, 45′" */
 export function standing(): string {
+  const { home, away, state } = match
+  if (state === STATE.notStarted) return `${home.shortName} – ${away.shortName}`
   const { homeScore, awayScore, matchTime } = status()
-  const score = match.state === STATE.notStarted ? '–' : `${homeScore}–${awayScore}`
-  return `${match.home.shortName} ${score} ${match.away.shortName}, ${matchTime}′`
+  return `${home.shortName} ${homeScore}–${awayScore} ${away.shortName}, ${matchTime}′`
 }

@@ -2,14 +2,14 @@ import { useState } from 'preact/hooks'
 import { dayAndMonth } from '../common/formats'
 import { usePresentMinute } from '../common/present_time'
 import { useLive } from '../core_service/live'
-import type { LASTESTRec } from '../core_service/tables'
+import { type LASTESTRec, STATE } from '../core_service/tables'
 import { dayText, timeText } from '../runtime/dates'
 import { t } from '../runtime/texts'
 import { Placeholder } from '../widgets/Placeholder'
 import { Row } from '../widgets/Row'
 import { Carousel } from '../widgets/touch/Carousel'
 import { MatchHome, openDetails } from './MatchHome'
-import { isOver } from './match_state'
+import { isOver, SetMatchInfoState } from './match_state'
 import { openingMatch } from './opening_match'
 import { latestMatches } from './queries'
 
@@ -39,7 +39,8 @@ export function MatchCenter({ isLoading }: { readonly isLoading: boolean }) {
   // Another match to begin with makes another carousel.
   const from = `${opening.GameExtId} ${position}`
   const seen = move.from === from ? move.to : position
-  const isMatchDay = dayText(opening.ScheduleTo) === dayText(now)
+  const isPlayed = SetMatchInfoState(opening.StateId, opening.ScheduleTo, now) === STATE.live
+  const isMatchDay = isPlayed || dayText(opening.ScheduleTo) === dayText(now)
   return (
     <div class={isMatchDay ? 'edge-to-edge' : undefined}>
       <Carousel
@@ -50,13 +51,12 @@ export function MatchCenter({ isLoading }: { readonly isLoading: boolean }) {
         initialPosition={position}
         onItemChange={to => setMove({ from, to })}
       >
-        {rows.map((match, index) =>
-          isMatchDay ? (
-            <MatchHome key={match.GameExtId} match={match} isSeen={index === seen} />
-          ) : (
-            <QuietMatch key={match.GameExtId} match={match} />
-          ),
-        )}
+        {rows.map((match, index) => {
+          if (!isMatchDay) return <QuietMatch key={match.GameExtId} match={match} />
+          // Those further away are drawn when a finger comes near them.
+          if (Math.abs(index - seen) > 1) return <div key={match.GameExtId} />
+          return <MatchHome key={match.GameExtId} match={match} isSeen={index === seen} />
+        })}
       </Carousel>
     </div>
   )

@@ -12,7 +12,7 @@ import { GoPlacard } from './outside_services'
 import { seatFor } from './queries'
 import { useCourse } from './use_course'
 
-export const shownMatch = (match: LASTESTRec): ShownMatch => ({
+const shownMatch = (match: LASTESTRec): ShownMatch => ({
   id: match.GameExtId,
   competition: match.TournamentName,
   kickOff: match.ScheduleTo,
