@@ -62,9 +62,11 @@ export function MatchHome({ match, isSeen }: MatchHomeProps) {
           {next.text}
         </Button>
       )}
-      <Button kind={kind} icon="external" onTap={GoPlacard}>
-        {t('MATCH_CENTER-2-5', 'Apostas')}
-      </Button>
+      {!isOver(course.state) && (
+        <Button kind={kind} icon="external" onTap={GoPlacard}>
+          {t('MATCH_CENTER-2-5', 'Apostas')}
+        </Button>
+      )}
     </MatchField>
   )
 }
