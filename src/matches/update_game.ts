@@ -1,3 +1,4 @@
+import { saveChanged } from '../common/diff_sync'
 import { transaction } from '../core_service/database'
 import { select, sql } from '../core_service/query'
 import { GAME, GAME_NEW, LASTEST, TEAM_NEW } from '../core_service/tables'
@@ -13,24 +14,21 @@ interface Course {
 export const UpdateGameLive = (GameExtId: string, { StateId, HomeScore, AwayScore }: Course): Promise<void> =>
   transaction(async database => {
     const course = { StateId, HomeScore, AwayScore }
-    const [game] = await database.find(select(GAME_NEW, sql`where ${GAME_NEW.Id} = ${GameExtId}`))
-    if (game) {
-      const teams = await database.find(select(TEAM_NEW, sql`where ${TEAM_NEW.GameId} = ${GameExtId}`))
-      const scoreOf = (team: string) => (team === game.HomeTeamExternalId ? HomeScore : AwayScore)
-      await database.save(GAME_NEW, { ...game, ...course })
-      await database.saveAll(
-        TEAM_NEW,
-        teams.map(team => ({ ...team, Score: scoreOf(team.ExternalTeamId) })),
-      )
-    }
+    const inWords = { StateId, HomeScore: String(HomeScore), AwayScore: String(AwayScore) }
+    const games = await database.find(select(GAME_NEW, sql`where ${GAME_NEW.Id} = ${GameExtId}`))
+    const teams = await database.find(select(TEAM_NEW, sql`where ${TEAM_NEW.GameId} = ${GameExtId}`))
     const older = await database.find(select(GAME, sql`where ${GAME.ExternalId} = ${GameExtId}`))
-    await database.saveAll(
-      GAME,
-      older.map(row => ({ ...row, ...course })),
-    )
     const latest = await database.find(select(LASTEST, sql`where ${LASTEST.GameExtId} = ${GameExtId}`))
-    await database.saveAll(
-      LASTEST,
-      latest.map(row => ({ ...row, StateId, HomeScore: String(HomeScore), AwayScore: String(AwayScore) })),
-    )
+
+    const scoreOf = (team: string) => (games[0]?.HomeTeamExternalId === team ? HomeScore : AwayScore)
+    const changed = {
+      games: games.map(game => ({ ...game, ...course })),
+      teams: teams.map(team => ({ ...team, Score: scoreOf(team.ExternalTeamId) })),
+      older: older.map(game => ({ ...game, ...course })),
+      latest: latest.map(match => ({ ...match, ...inWords })),
+    }
+    await saveChanged(database, GAME_NEW, changed.games)
+    await saveChanged(database, TEAM_NEW, changed.teams)
+    await saveChanged(database, GAME, changed.older)
+    await saveChanged(database, LASTEST, changed.latest)
   })

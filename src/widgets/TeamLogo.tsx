@@ -1,5 +1,5 @@
 import './TeamLogo.css'
-import { useEffect } from 'preact/hooks'
+import { useEffect, useState } from 'preact/hooks'
 import { isOnline } from '../common/connectivity'
 import { LoadTeamLogo } from '../common/team_logos'
 import { useLive } from '../core_service/live'
@@ -31,9 +31,10 @@ export function TeamLogo({ URL: address, TeamAbbreviation, size = 24 }: TeamLogo
   useEffect(() => {
     if (isMissing && isOnline.value) LoadTeamLogo(address, TeamAbbreviation)
   }, [address, isMissing, isOnline.value])
+  const [isNew] = useState(!shown.has(address))
   const picture = shown.get(address) ?? (kept && show(kept))
   return (
-    <span class="team-logo" style={{ width: `${size}px`, height: `${size}px` }}>
+    <span class={isNew ? 'team-logo team-logo-new' : 'team-logo'} style={{ width: `${size}px`, height: `${size}px` }}>
       {picture && <img src={picture} alt="" />}
     </span>
   )
