@@ -60,6 +60,8 @@ it('leads a printed shirt from the shelf to the page where it is paid, at the pr
 it('loses no quick tap, and shows what is true when the club refuses or can not be reached', async () => {
   const phone = await app.newPhone()
   const page = await app.open('/QMR/StoreCart', phone)
+  await page.getByText('Entra na tua conta para usares o cesto.').waitFor()
+  await tap(page, 'Entrar')
   await signIn(page, 'rita')
   await page.getByText('Sem Items').waitFor()
   await add(page, 'pin-de-1912')

@@ -4,7 +4,6 @@ import { useFirst } from '../../core_service/live'
 import { select, sql } from '../../core_service/query'
 import { COUNTRY, type COUNTRYRec } from '../../core_service/tables'
 import { isNullDate } from '../../runtime/dates'
-import { tell } from '../../runtime/messages'
 import { locale, t } from '../../runtime/texts'
 import { Checkbox } from '../../widgets/Checkbox'
 import { Icon } from '../../widgets/Icon'
@@ -12,6 +11,7 @@ import { Row } from '../../widgets/Row'
 import type { ProductBasket } from '../basket_records'
 import { BasketEstimatedTime } from './basket'
 import { CountrySearch } from './CountrySearch'
+import { tellWhyNot } from './tell_why_not'
 
 const dayOf = (date: Date) =>
   new Intl.DateTimeFormat(locale.value, { weekday: 'long', day: 'numeric', month: 'long' }).format(date)
@@ -40,10 +40,9 @@ export function ShipmentSection({ estimate, isSplit, onSplit }: ShipmentSectionP
     select(COUNTRY, sql`where ${COUNTRY.Code} = ${estimate.countryCode} and ${COUNTRY.Code} <> ''`),
   )
 
-  async function ChooseFlag({ Code }: COUNTRYRec): Promise<void> {
+  const ChooseFlag = ({ Code }: COUNTRYRec) => {
     setOpenOverlay(false)
-    const reason = await BasketEstimatedTime(Code)
-    if (reason) tell(reason, 'error')
+    tellWhyNot(BasketEstimatedTime(Code))
   }
 
   return (
