@@ -55,3 +55,6 @@ export const ReturnStatusFromExtId = serverAction(
   { ExternalId: text() },
   { StateId: integer() },
 )
+
+/** What the matches of the women's team are kept under; they aren't among the provider's. */
+export const ReturnFemaleId = serverAction('QMR_Common', 'ReturnFemaleId', {}, { FemaleId: text(), GameExtId: text() })

@@ -63,6 +63,8 @@ export async function ReturnTeamStats(ExtGameId: string): Promise<Str_GameTeamSt
   }
 }
 
+export const ReturnTeamStatsByExtId = ReturnTeamStats
+
 export async function ReturnGameScore(GameId: number) {
   const { HomeScore, AwayScore } = await first(GAME, sql`where ${GAME.Id} = ${GameId}`)
   return { HomeScore, AwayScore }
