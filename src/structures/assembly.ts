@@ -1,5 +1,5 @@
 /** The records of the general assembly: what the app sends, and what the services behind the club's server hold. */
-import { boolean, dateTime, list, longInteger, named, type RecordOf, shape, text } from '../runtime/record'
+import { boolean, dateTime, integer, list, longInteger, named, type RecordOf, shape, text } from '../runtime/record'
 
 /** Asks for a place in the assembly. */
 export const Inscricao = shape({ NumSocio: text(), Pin: text() })
@@ -56,3 +56,14 @@ export const GetSiteverifyResponse = shape({
   Errorcodes: named('error-codes', list(text())),
 })
 export type GetSiteverifyResponse = RecordOf<typeof GetSiteverifyResponse>
+
+/** The code of a text message, digit by digit. */
+export const Str_CodigoAssembleiaGeral = shape({
+  Cod1: integer(),
+  Cod2: integer(),
+  Cod3: integer(),
+  Cod4: integer(),
+  Cod5: integer(),
+  Cod6: integer(),
+})
+export type Str_CodigoAssembleiaGeral = RecordOf<typeof Str_CodigoAssembleiaGeral>

@@ -1,6 +1,14 @@
 import { expect, it } from 'vitest'
 import { nullDate } from '../runtime/dates'
-import { BreakDate, dayAndMonth, GetDaysOfMonth, GetMonths, RebuildDate } from './date_parts'
+import {
+  BreakBirthdate,
+  BreakDate,
+  dayAndMonth,
+  GetDaysOfMonth,
+  GetMonths,
+  JoinBirthdate,
+  RebuildDate,
+} from './date_parts'
 
 it.each([
   ['pt-PT', 'Fevereiro', 'Outubro'],
@@ -30,6 +38,15 @@ it('takes a date apart and puts it together again', () => {
   expect(BreakDate(date)).toEqual({ Year: 2024, Month: '03', Day: 5 })
   expect(RebuildDate(BreakDate(date))).toEqual(date)
   expect(RebuildDate(BreakDate(nullDate))).toEqual(nullDate)
+})
+
+it.each([
+  [new Date(1990, 0, 31), { Day: 31, Month: 1, Year: 1990 }],
+  [nullDate, { Day: 0, Month: 0, Year: 0 }],
+])('a date of birth in numbers, known or not: %s', (date, parts) => {
+  expect(BreakBirthdate(date)).toEqual(parts)
+  expect(JoinBirthdate(parts)).toEqual(date)
+  expect(JoinBirthdate({ ...parts, Month: 0 })).toEqual(nullDate)
 })
 
 it('gives the last day of the month for a day that the month does not have', () => {

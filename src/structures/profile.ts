@@ -1,4 +1,4 @@
-import { NOTIFICATION } from '../core_service/tables'
+import { MEMBER, NOTIFICATION } from '../core_service/tables'
 import { boolean, list, type RecordOf, record, shape, text } from '../runtime/record'
 
 export const PasswordChange = shape({ old: text(), new: text() })
@@ -22,3 +22,7 @@ export type NotificationTopicRow = RecordOf<typeof NotificationTopicRow>
 /** A language to choose, with the name of its flag's picture. */
 export const LanguageOption = shape({ flag: text(), lang: text() })
 export type LanguageOption = RecordOf<typeof LanguageOption>
+
+/** A member with the name of the category and a phone number to write to. */
+export const MemberCategoryPhoneRow = shape({ MEMBER: record(MEMBER), CategoryName: text(), PhoneNumber: text() })
+export type MemberCategoryPhoneRow = RecordOf<typeof MemberCategoryPhoneRow>

@@ -6,6 +6,10 @@ import { dayAndMonth } from './date_parts'
 export const HashtagChip = shape({ title: text(), id: longInteger(), selected: boolean() })
 export type HashtagChip = RecordOf<typeof HashtagChip>
 
+/** A chip before it has its place in the row. */
+export const HashtagChipEntry = shape({ title: text(), selected: boolean() })
+export type HashtagChipEntry = RecordOf<typeof HashtagChipEntry>
+
 export const hashtagChips = (hashtags: readonly string[]): HashtagChip[] =>
   hashtags.map((hashtag, index) => ({ title: `#${hashtag}`, id: index + 1, selected: false }))
 

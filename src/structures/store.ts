@@ -32,6 +32,21 @@ export type ShirtPersonalization = RecordOf<typeof ShirtPersonalization>
 export const ProductImage = shape({ Classe: text(), Url: text() })
 export type ProductImage = RecordOf<typeof ProductImage>
 
+/** A picture whose class is still to be found. */
+export const ProductImageUrl = shape({ Url: text() })
+export type ProductImageUrl = RecordOf<typeof ProductImageUrl>
+
+/** What the name of a picture's file tells: "main_male_back.png". */
+export const ProductImageInfo = shape({ full_class: text(), gender: text(), type: text(), view: text() })
+export type ProductImageInfo = RecordOf<typeof ProductImageInfo>
+
+/** "main_male_front" for ".../main_male_front.jpg?v=2", and its three parts. */
+export function GetImageInfo(full_image_path: string): ProductImageInfo {
+  const [full_class = ''] = full_image_path.slice(full_image_path.lastIndexOf('/') + 1).split('.')
+  const [type = '', gender = '', view = ''] = full_class.split('_')
+  return { full_class, gender, type, view }
+}
+
 /** A badge's pictures for its three places on the shirt. */
 export const BadgeImageSet = shape({ center: text(), left: text(), right: text() })
 export type BadgeImageSet = RecordOf<typeof BadgeImageSet>
@@ -67,6 +82,16 @@ export const BadgePreviewSlots = shape({
   front_right: text(),
 })
 export type BadgePreviewSlots = RecordOf<typeof BadgePreviewSlots>
+
+/** What a variant costs with all that goes onto it. */
+export const VariantPriceSummary = shape({
+  variantID: text(),
+  total_value: decimal(),
+  value_member: decimal(),
+  value_public: decimal(),
+  isActive: boolean(),
+})
+export type VariantPriceSummary = RecordOf<typeof VariantPriceSummary>
 
 /** The codes typed in the basket. */
 export const BasketDiscountCodes = shape({ giftcard: text(), voucher: text() })
