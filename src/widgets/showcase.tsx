@@ -23,6 +23,7 @@ import { Messages } from './Messages'
 import { Picture } from './Picture'
 import { Placeholder } from './Placeholder'
 import { Plate } from './Plate'
+import { PrintedShirt } from './PrintedShirt'
 import { ProgressCircleCustom } from './ProgressCircleCustom'
 import { RedField } from './RedField'
 import { ReturnBar } from './ReturnBar'
@@ -215,6 +216,7 @@ const Groups = () => (
     <Part name="Quadro">
       <Tile picture={photo} title="Vota até domingo, às 20h" detail="Assembleia geral" onTap={nothing} />
       <Picture address="" />
+      <PrintedShirt address="/produtos/shirt-home-back.webp" name="Barrocas" number="8" />
     </Part>
   </>
 )

@@ -34,12 +34,7 @@ export function Personalization({ choice, onChoice, players }: PersonalizationPr
                 value={choice.name}
                 autoComplete="off"
                 autoCapitalize="characters"
-                onInput={({ currentTarget }) => {
-                  const next = afterNameTyped(choice, currentTarget.value)
-                  // What has no room must not stay in the field, even if nothing else changes.
-                  currentTarget.value = next.name
-                  onChoice(next)
-                }}
+                onInput={({ currentTarget }) => onChoice(afterNameTyped(choice, currentTarget.value))}
               />
               {players.length > 0 && (
                 <span class="personalization-player">
