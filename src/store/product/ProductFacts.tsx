@@ -34,7 +34,8 @@ export const ProductFacts = ({ product, value, votes, onVotes }: ProductFactsPro
       </button>
     </div>
     <p class="product-facts-labels">
-      {infoBadges(product).map(badge => (
+      {/* A promotion is told with the price. */}
+      {infoBadges({ ...product, IsPromotion: false }).map(badge => (
         <InfoBadge key={badge.text} {...badge} />
       ))}
       {product.AvailabilityDate > new Date() &&
