@@ -49,7 +49,7 @@ it('opens the gate without a connection, with every code that the club has issue
   }
 })
 
-it('shows whole codes on a phone that is held sideways', async () => {
+it('shows whole codes on a phone that is held sideways, and on a small one', async () => {
   const page = await openWallet(app, 'ines', await app.newPhone({ viewport: { width: 844, height: 390 } }))
   await expect.poll(() => readCode(page)).toBe('7004118442260714')
   for (const [entry, code] of [
@@ -65,6 +65,8 @@ it('shows whole codes on a phone that is held sideways', async () => {
     await tap(page, 'Voltar')
     await page.getByRole('heading', { name: 'Carteira', exact: true }).waitFor()
   }
+  await page.setViewportSize({ width: 320, height: 568 })
+  await expect.poll(() => readCode(page)).toBe('7004118442260714')
 })
 
 it('draws a code anew when it changes, and says which one can not be drawn', async () => {

@@ -47,7 +47,8 @@ export default function Wallet() {
   const [desk] = useState(passDesk)
 
   const now = presentTime()
-  const card = memberRows.rows.map(({ MEMBER }) => memberCard(MEMBER))
+  // Right after the sign-in the member's name is there before the code.
+  const card = memberRows.rows.filter(({ MEMBER }) => MEMBER.Barcode || isTold).map(({ MEMBER }) => memberCard(MEMBER))
   const vantix = passCards(passRows.rows, matchRows.rows)
   const ticket = coming(ticketRows.rows, ({ EventDate }) => EventDate).map(ticketCard)
   const stack = stackOf(card[0], vantix, ticket, opened)

@@ -25,7 +25,13 @@ const itemOf = ({ User_Info }: Str_Wallet, isLit: boolean): Item => ({
   enlargedTitle: memberNumberText(User_Info.Member_Number),
   facts: (
     <p class="between small">
-      <strong>{User_Info.Member_Category}</strong>
+      <span>
+        {User_Info.Member_Category && (
+          <>
+            {t('WALLET-CARD-4', 'Categoria')} <strong>{User_Info.Member_Category}</strong>
+          </>
+        )}
+      </span>
       {!isNullDate(User_Info.Register_Date) &&
         t('WALLET-CARD-2', 'Sócio desde {date}', { date: longDayText(User_Info.Register_Date) })}
     </p>

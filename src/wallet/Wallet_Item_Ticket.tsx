@@ -4,17 +4,13 @@ import { t } from '../runtime/texts'
 import { isLit } from '../structures/light'
 import type { Str_Wallet } from '../structures/wallet_card'
 import { Card } from '../widgets/Card'
-import { Picture } from '../widgets/Picture'
+import { TeamLogo } from '../widgets/TeamLogo'
 import { EntryFace } from './EntryFace'
 import { Items } from './Items'
 import type { Item } from './OpenItem'
 import { SeatCells, StandCells } from './SeatCells'
 import type { EntryProps } from './Stack'
 import { kickOffText, longDayText, seatText, wayIn } from './wording'
-
-const TeamLogo = ({ address }: { readonly address: string }) => (
-  <span class="ticket-logo">{address && <Picture address={address} ratio={1} fit="contain" />}</span>
-)
 
 const itemOf = ({ Game_Info, Seat_Info, User_Info, Ticket_structure }: Str_Wallet): Item => ({
   id: Ticket_structure.Event_Seat_ID,
@@ -32,8 +28,8 @@ const itemOf = ({ Game_Info, Seat_Info, User_Info, Ticket_structure }: Str_Walle
       <div class="between ticket-stand">
         <StandCells {...Seat_Info} />
         <span class="ticket-logos">
-          <TeamLogo address={Game_Info.Home_team_URL} />
-          <TeamLogo address={Game_Info.Away_team_URL} />
+          <TeamLogo URL={Game_Info.Home_team_URL} TeamAbbreviation={Game_Info.Home_team_Name} size={36} />
+          <TeamLogo URL={Game_Info.Away_team_URL} TeamAbbreviation={Game_Info.Away_team_Name} size={36} />
         </span>
       </div>
       <p class="between small">
