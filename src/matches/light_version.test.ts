@@ -42,7 +42,7 @@ test.each([
   ['a ticket for tonight', {}, true],
   ['a ticket, at home', { here: home }, false],
   ['a ticket, and a phone that doesn’t know where it is', { here: undefined }, false],
-  ['a ticket for tomorrow', { now: new Date(2026, 4, 8, 19, 0) }, false],
+  ['a ticket, in the morning', { now: new Date(2026, 4, 9, 10, 0) }, false],
   ['a ticket, on the way home', { now: new Date(2026, 4, 9, 23, 45) }, false],
 ])('with %s: %o opens the light version: %s', async (_, circumstances, expected) => {
   await save(TICKET, blank(TICKET, { EventId: '88115' }))

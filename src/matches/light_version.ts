@@ -48,11 +48,15 @@ async function nextMatch(): Promise<LASTESTRec | undefined> {
   return (await LocalSync_Lastest()) ? nextOf(await find(latestMatches)) : undefined
 }
 
+/** How long before the kick-off people come to the stadium. Nobody is asked where they are any sooner. */
+const earliest = 4 * 60 * 60 * 1000
+
 async function isWanted(): Promise<boolean> {
   if (!holdsMember.value) return false
   const match = await nextMatch()
-  if (!match || dayText(match.ScheduleTo) !== dayText(new Date())) return false
-  if (isOver(match.StateId) || Date.now() - match.ScheduleTo.getTime() > longestMatch) return false
+  if (!match || isOver(match.StateId)) return false
+  const sinceKickOff = Date.now() - match.ScheduleTo.getTime()
+  if (sinceKickOff < -earliest || sinceKickOff > longestMatch) return false
   const [seat] = await find(seatFor(match.TicketingId))
   return seat?.HasSeat === true && isAtStadium()
 }
