@@ -11,6 +11,7 @@ import { t } from '../../runtime/texts'
 import { Chip } from '../../widgets/Chip'
 import { List } from '../../widgets/List'
 import { MediaTile } from '../../widgets/MediaTile'
+import { Placeholder } from '../../widgets/Placeholder'
 
 const mostNews = 10
 const mostMedia = 30
@@ -18,7 +19,7 @@ const mostMedia = 30
 /** What the club tells of a match: its news, or its videos and photos. */
 export function GameStories({ GameId }: { readonly GameId: string }) {
   const [hasMedia, showMedia] = useState(false)
-  useSync(() =>
+  const refresh = useSync(() =>
     Promise.all([
       LocalSync_PressRelease({ ...askedFor('MATCH', GameId), MaxCount: mostNews }),
       LocalSync_Media({ GameId, MaxCount: mostMedia }),
@@ -26,7 +27,7 @@ export function GameStories({ GameId }: { readonly GameId: string }) {
   )
   const news = useLive(newsOf('MATCH', GameId, mostNews))
   const media = useLive(mediaOf({ TagKey: 'GAME', GameId, TypeMedia: '' }, mostMedia))
-  const empty = t('CONTENT-1-1', 'Sem conteúdo disponível')
+  const empty = refresh.isOver ? t('CONTENT-1-1', 'Sem conteúdo disponível') : <Placeholder rows={3} height={96} />
   return (
     <div class="stack">
       <div class="game-stories-choice">

@@ -7,6 +7,7 @@ import { SETTING } from '../../core_service/tables'
 import { t } from '../../runtime/texts'
 import { Button } from '../../widgets/Button'
 import { List } from '../../widgets/List'
+import { NotLoaded } from '../../widgets/NotLoaded'
 import { Placeholder } from '../../widgets/Placeholder'
 import { Tabs } from '../../widgets/Tabs'
 import { GetClosestGame_New } from '../queries'
@@ -39,7 +40,11 @@ function useFirstVisit(hasCards: boolean): boolean {
 
 /** The match of a tournament that matters now, and the others below it. */
 export function TournamentGames({ TournamentId }: { readonly TournamentId: string }) {
-  const refresh = useSync(() => LocalSync_MatchsByTournament(TournamentId))
+  const [isTold, setTold] = useState(false)
+  const refresh = useSync(async () => {
+    const { IsSucess } = await LocalSync_MatchsByTournament(TournamentId)
+    setTold(IsSucess)
+  })
   const games = useLive(gamesOf(TournamentId), { remember: 'games' })
   const closest = useFirst(GetClosestGame_New(TournamentId))
   const [tab, setTab] = useState(0)
@@ -50,7 +55,8 @@ export function TournamentGames({ TournamentId }: { readonly TournamentId: strin
 
   const show = (rows: readonly Game[]) => {
     const live: Live<Game> = { state: games.state, rows }
-    const empty = refresh.isOver ? t('CONTENT-1-1', 'Sem conteúdo disponível') : <Placeholder rows={4} height={80} />
+    const missing = refresh.isOver ? <NotLoaded onAgain={refresh.again} /> : <Placeholder rows={4} height={80} />
+    const empty = isTold || top ? t('CONTENT-1-1', 'Sem conteúdo disponível') : missing
     return (
       <List of={live} empty={empty}>
         {game => {

@@ -14,7 +14,7 @@ const games = [
 test.each<[Choice, boolean, string]>([
   ['all', false, '+1 -1 -2 -3 -4'],
   ['all', true, '+6 +5 +4 +3 +2 +1 -1 -2 -3 -4 -5'],
-  ['coming', false, '+1 +2 +3 +4'],
+  ['coming', false, 'now +1 +2 +3'],
   ['played', true, '-1 -2 -3 -4 -5'],
 ])('lists the matches around the one on top: %s, whole: %s', (choice, isWhole, expected) => {
   expect(

@@ -12,11 +12,11 @@ export interface Game {
 export const choices = ['all', 'coming', 'played'] as const
 export type Choice = (typeof choices)[number]
 
-const atFirst = { coming: 4, played: 4 }
+const atFirst = 4
 
 /**
- * The matches of a tab, without the one on top of the screen. At first only those around today; those to come stand with
- * the next one first where they are alone, else all from the latest on.
+ * The matches of a tab; at first only those around today. Those to come begin with the next one. All together they stand
+ * from the latest on, without the one that is shown above them.
  */
 export function listed<G extends Pick<Game, 'GAME_NEW'>>(
   games: readonly G[],
@@ -24,16 +24,13 @@ export function listed<G extends Pick<Game, 'GAME_NEW'>>(
   choice: Choice,
   isWhole: boolean,
 ): G[] {
-  const others = games.filter(({ GAME_NEW }) => GAME_NEW.Id !== onTop)
-  const coming = others.filter(({ GAME_NEW }) => !isOver(GAME_NEW.StateId))
-  const played = others.filter(({ GAME_NEW }) => isOver(GAME_NEW.StateId))
-  const near = {
-    coming: isWhole ? coming : coming.slice(-atFirst.coming),
-    played: isWhole ? played : played.slice(0, atFirst.played),
-  }
-  if (choice === 'coming') return near.coming.toReversed()
-  if (choice === 'played') return near.played
-  return [...(isWhole ? coming : coming.slice(-1)), ...near.played]
+  const isListed = ({ GAME_NEW }: G) => choice !== 'all' || GAME_NEW.Id !== onTop
+  const coming = games.filter(game => isListed(game) && !isOver(game.GAME_NEW.StateId))
+  const played = games.filter(game => isListed(game) && isOver(game.GAME_NEW.StateId))
+  const recent = isWhole ? played : played.slice(0, atFirst)
+  if (choice === 'played') return recent
+  if (choice === 'coming') return coming.toReversed().slice(0, isWhole ? undefined : atFirst)
+  return [...(isWhole ? coming : coming.slice(-1)), ...recent]
 }
 
 interface Beside {

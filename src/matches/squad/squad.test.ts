@@ -7,7 +7,7 @@ import { blank } from '../../runtime/record'
 import { squadByPosition } from '../../structures/teams'
 import { PositionOrder } from './positions'
 import { squadPlayers, squadPositions } from './queries'
-import { PlayerLoad } from './sync'
+import { PlayerLoad, refreshSquad } from './sync'
 
 let club: Club
 beforeEach(async () => {
@@ -49,6 +49,17 @@ it('keeps the squad that it has when the club answers with nobody, or not at all
   club.mockRejectedValueOnce(new Error('no network'))
   expect(await PlayerLoad()).toBe(false)
   expect(await players()).toEqual(before)
+})
+
+it('asks the club again only for a squad that is a day old', async () => {
+  await refreshSquad()
+  const asked = club.mock.calls.length
+  await refreshSquad()
+  expect(club).toHaveBeenCalledTimes(asked)
+  const [oldest] = await players()
+  await save(PLAYER, { ...blank(PLAYER), ...oldest, LastUpdateOn: new Date(Date.now() - 25 * 3_600_000) })
+  await refreshSquad()
+  expect(club).toHaveBeenCalledTimes(2 * asked)
 })
 
 test.each([
