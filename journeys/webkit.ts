@@ -144,12 +144,14 @@ async function startPhone(address: string) {
       await phone.tap('Entrar')
     },
   }
-  return { phone, text, stop: () => ask('DELETE', `/${sessionId}`).finally(stop) }
+  const end = () => ask('DELETE', `/${sessionId}`).catch(() => {})
+  return { phone, text, stop: () => end().then(stop) }
 }
 
 type Phone = Awaited<ReturnType<typeof startPhone>>['phone']
 
-export function inWebKit(name: string, walk: (phone: Phone) => Promise<void>): void {
+/** `printed` is what the server has put out, the text messages that the club "sent" among it. */
+export function inWebKit(name: string, walk: (phone: Phone, printed: readonly string[]) => Promise<void>): void {
   test.runIf(hasEngine)(name, async () => {
     const server = await startServer()
     const { phone, text, stop } = await startPhone(server.address).catch(error => {
@@ -157,9 +159,10 @@ export function inWebKit(name: string, walk: (phone: Phone) => Promise<void>): v
       throw error
     })
     try {
-      await walk(phone)
+      await walk(phone, server.printed)
     } catch (error) {
-      console.error(`The page shows:\n${await text()}\nThe server said:\n${server.printed.join('')}`)
+      const shown = await text().catch(() => 'nothing, the browser has ended')
+      console.error(`The page shows:\n${shown}\nThe server said:\n${server.printed.join('')}`)
       throw error
     } finally {
       await stop()

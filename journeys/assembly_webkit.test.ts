@@ -1,0 +1,17 @@
+import { expect } from 'vitest'
+import { inWebKit } from './webkit'
+
+inWebKit('a member takes a place in the assembly', async (phone, printed) => {
+  await phone.open('/QMR/AssemblyRegistration')
+  await phone.fill('Número de sócio', '18442')
+  await phone.fill('Número do documento', '13579246')
+  await phone.tap('Não sou um robô')
+  await phone.see('Verificação feita')
+  await phone.tap('Continuar')
+  await phone.tap('Receber o código por SMS')
+  const code = () => /assembleia.* (\d{6})/.exec(printed.join(''))?.[1]
+  await expect.poll(code).toBeDefined()
+  await phone.fill('Escreve o código do SMS', code() ?? '')
+  await phone.tap('Fazer a inscrição')
+  await phone.see('Tens lugar na assembleia')
+})
