@@ -5,16 +5,19 @@ interface Position {
   readonly longitude: number
 }
 
+/** The browser's own limit counts only from the moment in which the person has answered its question. */
+const patience = 10_000
 const reading = { enableHighAccuracy: true, timeout: 2500, maximumAge: 3000 }
 
 export const position = plugin('position', {
   /** Where the device is, or nothing when it doesn't know or may not tell. */
   current: () =>
-    new Promise<Position | undefined>(resolve =>
+    new Promise<Position | undefined>(resolve => {
       navigator.geolocation.getCurrentPosition(
         ({ coords }) => resolve(coords),
         () => resolve(undefined),
         reading,
-      ),
-    ),
+      )
+      setTimeout(resolve, patience)
+    }),
 })
