@@ -40,13 +40,14 @@ it('stays where it is when a person swipes beyond the first or the last tag', as
 })
 
 it('plays a video and pauses it, shows its text without anything that acts, and leads back to its list', async () => {
-  const text = '<b>Seis segundos</b><img src="/none.svg" onerror="alert(1)"><script>alert(2)</script>'
+  const text =
+    '<b>Seis segundos</b><img src="/none.svg" onerror="alert(1)"><script>alert(2)</script><a href="https://elsewhere.example">A tua conta</a>'
   const list = { OriginPage: 'MediaList', TagKey: 'clube' }
   const video = { VideoSourceUrl: '/videos/goal.webm', VideoTilte: 'O golo', VideoText: text }
   const inputs = new URLSearchParams({ ...video, ...list })
   const page = await app.open(`/QMR/Video?${inputs}`)
   await page.getByText('Seis segundos').waitFor()
-  expect(await page.locator('.content :is([onerror], script)').count()).toBe(0)
+  expect(await page.locator('.content :is([onerror], script, [href])').count()).toBe(0)
 
   const isPlaying = () => page.locator('video').evaluate((video: HTMLVideoElement) => !video.paused)
   await page.getByRole('button', { name: 'Reproduzir: O golo' }).click()

@@ -15,9 +15,15 @@ function openLink(event: MouseEvent): void {
   else if (address) openSite(address)
 }
 
+interface HtmlProps {
+  readonly text: string
+  /** It may not be the club's own: its links lead nowhere. */
+  readonly isForeign?: boolean
+}
+
 /** A formatted text from the server. */
-export function Html({ text }: { readonly text: string }) {
-  const clean = useMemo(() => cleanHtml(text), [text])
+export function Html({ text, isForeign = false }: HtmlProps) {
+  const clean = useMemo(() => cleanHtml(text, { withAttributes: !isForeign }), [text])
   // biome-ignore lint/a11y: the links inside are what is tapped, and they work with a keyboard too
   return <div class="html" onClick={openLink} dangerouslySetInnerHTML={{ __html: clean }} />
 }
