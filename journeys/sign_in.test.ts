@@ -40,6 +40,8 @@ test('signing out leaves nothing of the member on the device, even with the club
   await page.getByRole('button', { name: 'Menu' }).click()
   await page.getByText('Inês Barrocas').waitFor()
 
+  // A browser does not really delete what it has kept there.
+  expect(await page.evaluate(() => JSON.stringify({ ...localStorage }))).not.toMatch(/ines@quelmar|13579246/)
   const personal = ['Barrocas', 'Rua do Farol', 'ines@quelmar.example', '900000018']
   const other = await phone.newPage()
   await other.goto('/identidade/concluido')

@@ -17,6 +17,8 @@ interface Column<T> extends Attribute<T> {
   readonly role?: 'key' | 'reference' | 'referenceKey'
   /** The value is encrypted in the database file. */
   readonly isSecret?: boolean
+  /** The value stays in the database: what screens remember beside it, a browser may not really delete. */
+  readonly isPersonal?: boolean
 }
 
 type Columns = Readonly<Record<string, Column<unknown>>>
@@ -58,6 +60,9 @@ export const referenceKey = (length = 255): Column<string> => ({ ...text(length)
 
 /** A text that must not be readable in the database file. */
 export const secret = (length = 4000): Column<string> => ({ ...text(length), isSecret: true })
+
+/** Something about a person that no screen needs before the database is open. */
+export const personal = <T>(attribute: Attribute<T>): Column<T> => ({ ...attribute, isPersonal: true })
 
 /** Describes a table. Its name in the database is made from the entity's name unless `word` is given. */
 export function entity<const Name extends string, const A extends Attributes>(

@@ -97,7 +97,10 @@ function recall(name: string, query: Query<unknown>): Stored[][] | undefined {
 export const rememberedRows = <T>(name: string, query: Query<T>): T[] => recall(name, query)?.map(query.read) ?? []
 
 function remember(name: string, query: Query<unknown>, rows: Stored[][]): void {
-  const memory: Memory = { query: identityOf(query), tables: query.tables, rows: rows.slice(0, remembered) }
+  const kept = rows
+    .slice(0, remembered)
+    .map(row => row.map((value, index) => (query.personal.includes(index) ? null : value)))
+  const memory: Memory = { query: identityOf(query), tables: query.tables, rows: kept }
   keep(prefix + name, JSON.stringify(memory))
 }
 

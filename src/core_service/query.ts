@@ -37,6 +37,8 @@ export interface Query<T> extends Fragment {
   read(row: readonly Stored[]): T
   /** The positions of the values that are encrypted in the database. */
   readonly secrets: readonly number[]
+  /** The positions of the values that nobody keeps beside it. */
+  readonly personal: readonly number[]
 }
 
 /** A table as a query reads it: under a name of its own, or without some columns. Nothing can be saved through it. */
@@ -121,6 +123,7 @@ export function select(from: Source | readonly Source[], rest = sql``): Query<un
     values: rest.values,
     tables: [...views.map(view => view.of), ...rest.tables],
     secrets: columns.flatMap(({ column }, index) => (column.isSecret ? [index] : [])),
+    personal: columns.flatMap(({ column }, index) => (column.isSecret || column.isPersonal ? [index] : [])),
     read:
       'attributes' in from
         ? row => read(row)[0]
@@ -131,5 +134,5 @@ export function select(from: Source | readonly Source[], rest = sql``): Query<un
 /** Reads computed columns; the statement is written out whole and yields them in the order given. */
 export function compute<const A extends Attributes>(columns: A, statement: Fragment): Query<RecordOf<Shape<A>>> {
   const result = shape(columns)
-  return { ...statement, secrets: [], read: row => readRecord(result, row) }
+  return { ...statement, secrets: [], personal: [], read: row => readRecord(result, row) }
 }

@@ -1,5 +1,5 @@
 import { boolean, date, dateTime, integer, type RecordOf, text } from '../../runtime/record'
-import { entity, key, reference } from '../entity'
+import { entity, key, personal, reference } from '../entity'
 
 /** The signed-in member: one row. */
 export const MEMBER = entity('MEMBER', {
@@ -10,7 +10,7 @@ export const MEMBER = entity('MEMBER', {
   DisplayName: text(),
   Nacionality: text(),
   Language: text(),
-  BirthDate: date(),
+  BirthDate: personal(date()),
   // "M" or "F".
   Gender: text(),
   FamilySize: integer(),
@@ -18,10 +18,10 @@ export const MEMBER = entity('MEMBER', {
   Photo: reference(),
   CategoryId: reference(),
   // Of the identity document.
-  IdentificationNumber: text(),
+  IdentificationNumber: personal(text()),
   // The tax number.
-  ITIN: text(),
-  IBAN: text(),
+  ITIN: personal(text()),
+  IBAN: personal(text()),
   UseSEPA: boolean(),
   ADC: text(),
   ContactId: reference(),
@@ -44,7 +44,7 @@ export type MEMBERRec = RecordOf<typeof MEMBER>
 /** Addresses of the member and of the partners' shops. */
 export const ADDRESS = entity('ADDRESS', {
   Id: key(),
-  Address: text(),
+  Address: personal(text()),
   // The post code before its dash, and after it.
   PostalCode: text(),
   PostalCodeSub: text(),
@@ -61,10 +61,10 @@ export const CONTACT = entity('CONTACT', {
   // The country's dialling prefix, without "+".
   Prefix: text(),
   // Without the prefix.
-  Phone: text(),
-  Email: text(),
+  Phone: personal(text()),
+  Email: personal(text()),
   Site: text(),
   IsPreferencial: boolean(),
-  FullPhone: text(),
+  FullPhone: personal(text()),
 })
 export type CONTACTRec = RecordOf<typeof CONTACT>
