@@ -36,6 +36,7 @@ export type CategoryItem = RecordOf<typeof CategoryItem>
 /** A kind of discounts. Inside the discounts of a partner list its keys are capitalised. */
 export const Types = small(texts('Id', 'Name', 'IconImage'))
 export type Types = RecordOf<typeof Types>
+export const DiscountType2 = Types
 export const DiscountType = shape(texts('Id', 'Name', 'IconImage'))
 
 /** A sport elsewhere, here a region. */
