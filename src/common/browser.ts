@@ -50,6 +50,9 @@ export function InAppBrowserOpen({ Link, IsBuy = false, onClose }: Opening): voi
   }
 }
 
+/** For a link inside a text, and whatever else names nothing but an address. */
+export const Browser = (Link: string): void => InAppBrowserOpen({ Link })
+
 /** Notes that a link was to be opened; answers true when it can't be. */
 export function BrowserLog(Link: string): Promise<boolean> {
   const NotOpen = !CheckOnline() || !webAddress(Link)

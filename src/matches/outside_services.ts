@@ -1,4 +1,4 @@
-import { InAppBrowserOpen } from '../common/browser'
+import { Browser } from '../common/browser'
 import { CheckOnline, tellOffline } from '../common/connectivity'
 import { guarded } from '../runtime/errors'
 import { call } from '../runtime/server_action'
@@ -26,5 +26,5 @@ export async function GoPlacard(): Promise<void> {
     zone: known.PlacardZone,
     lp: known.PlacardPage,
   }).toString()
-  InAppBrowserOpen({ Link: address.href })
+  Browser(address.href)
 }

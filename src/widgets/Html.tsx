@@ -1,6 +1,6 @@
 import './Html.css'
 import { useMemo } from 'preact/hooks'
-import { InAppBrowserOpen } from '../common/browser'
+import { Browser } from '../common/browser'
 import { openSite } from '../common/shop'
 import { cleanHtml } from './clean_html'
 
@@ -11,7 +11,7 @@ function openLink(event: MouseEvent): void {
   if (/^(mailto|tel|sms):/i.test(address)) return
   event.preventDefault()
   // An address without a host is one of the club's web site, where the text was written.
-  if (/^(https?:)?\/\//i.test(address)) InAppBrowserOpen({ Link: address })
+  if (/^(https?:)?\/\//i.test(address)) Browser(address)
   else if (address) openSite(address)
 }
 
