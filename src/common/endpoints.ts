@@ -1,5 +1,5 @@
 /** The server's actions behind the common services. */
-import { binary, boolean, integer, longInteger, text } from '../runtime/record'
+import { binary, boolean, integer, list, longInteger, shape, text } from '../runtime/record'
 import { serverAction } from '../runtime/server_action'
 
 /** What a question in a member's name takes; the call fills it in. */
@@ -32,6 +32,16 @@ export const Sync_TeamLogoBinary = serverAction(
 )
 
 export const GetMinAppBuild = serverAction('QMR', 'GetMinAppBuild', {}, { MinVersionApp: text() })
+
+/** An answer of another site as it came. */
+export const HTTPHeader2 = shape({ Name: text(), Value: text() })
+export const HTTPResponse = shape({
+  StatusCode: integer(),
+  StatusLine: text(),
+  Headers: list(HTTPHeader2),
+  ResponseText: text(),
+  ResponseBinary: binary(),
+})
 
 /** Fetches a page for the device, from the club's own addresses only. */
 export const GetRequest_Submit = serverAction(

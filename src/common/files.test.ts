@@ -15,7 +15,7 @@ vi.stubGlobal('quelmarPhone', {
 vi.stubGlobal('location', new URL('https://app.quelmar.example/'))
 const fetched = vi.fn<typeof fetch>()
 vi.stubGlobal('fetch', fetched)
-const { SaveLocalFile } = await import('./files')
+const { CheckImageExtension, SaveLocalFile } = await import('./files')
 
 const logo = { Path: 'Partner', Name: 'Loja XLogo', File: 'https://imagens.quelmar.example/x/logo.svg?v=2#a' }
 const nothing = { OfflineURI: '', OfflineURL: '' }
@@ -36,6 +36,15 @@ test('keeps a picture that the club fetches, in its folder and with its ending',
   const file = written.get('Partner/Loja%20XLogo.svg')
   expect(file?.type).toBe('image/svg+xml')
   expect(await file?.text()).toBe('<svg/>')
+})
+
+test.each([
+  ['https://x.example/logo.PNG?v=2#a', 'image/svg+xml', '.PNG'],
+  ['https://x.example/v1.2/logo', 'image/jpeg', '.jpg'],
+  ['https://x.example/logo', 'image/jpeg; q=1', '.png'],
+  ['https://x.example/external/sportradar/7.jpg', 'image/jpeg', '.png'],
+])('the picture %s of the kind %s ends in %s', (address, type, ending) => {
+  expect(CheckImageExtension(address, type)).toBe(ending)
 })
 
 test("a name doesn't lead out of its folder", async () => {

@@ -5,10 +5,27 @@ import { call } from '../runtime/server_action'
 import { CheckOnline } from './connectivity'
 import { GetBinaryFromURL, GetRequest_Submit, Identify, Resize } from './endpoints'
 
-/** The ending of a picture's name: ".png"; nothing where the address has none. */
-const endingOf = (address: string): string => /\.[^./]+$/.exec(new URL(address, location.href).pathname)?.[0] ?? ''
+const endings: Readonly<Record<string, string>> = {
+  'image/gif': '.gif',
+  'image/jpeg': '.jpg',
+  'image/svg+xml': '.svg',
+  'image/tiff': '.tif',
+  'image/vnd.wap.wbmp': '.wbmp',
+  'image/webp': '.webp',
+  'image/x-icon': '.ico',
+  'image/x-jng': '.jng',
+  'image/x-ms-bmp': '.bmp',
+}
 
-async function fetchHere(address: string): Promise<Blob> {
+/** The ending of a picture's name: what its address says, or else its kind. */
+export function CheckImageExtension(address: string, type = ''): string {
+  // Under these addresses all crests are of one kind, whatever they are called.
+  if (address.includes('/external/sportradar/')) return '.png'
+  return /\.[^./]+$/.exec(new URL(address, location.href).pathname)?.[0] ?? endings[type] ?? '.png'
+}
+
+/** Fetches a picture without the club's server. */
+export async function GetImageClient(address: string): Promise<Blob> {
   const answer = await fetch(address)
   if (!answer.ok) throw new Error(`${address}: status ${answer.status}`)
   return answer.blob()
@@ -18,7 +35,7 @@ async function fetchHere(address: string): Promise<Blob> {
 async function fetchThroughServer(address: string): Promise<Blob> {
   const { Response } = await call(GetBinaryFromURL, { URL: address })
   // Every other kind of picture is recognised by its content.
-  return new Blob([new Uint8Array(Response)], { type: endingOf(address) === '.svg' ? 'image/svg+xml' : '' })
+  return new Blob([new Uint8Array(Response)], { type: CheckImageExtension(address) === '.svg' ? 'image/svg+xml' : '' })
 }
 
 interface Saving {
@@ -41,10 +58,14 @@ const nothing = { OfflineURI: '', OfflineURL: '' }
 export const SaveLocalFile = ({ Path, Name, File, isClient = false }: Saving): Promise<typeof nothing> =>
   guarded('File.SaveLocalFile', nothing, async () => {
     if (!File || !CheckOnline()) return nothing
-    const picture = await (isClient ? fetchHere(File) : fetchThroughServer(File))
+    const picture = await (isClient ? GetImageClient(File) : fetchThroughServer(File))
     if (picture.size === 0) throw new Error(`${File} is empty`)
     // The name comes from the server, and must not lead out of the folder.
-    const OfflineURI = await files.write(Path, encodeURIComponent(Name + endingOf(File)), picture)
+    const OfflineURI = await files.write(
+      Path,
+      encodeURIComponent(Name + CheckImageExtension(File, picture.type)),
+      picture,
+    )
     return { OfflineURI, OfflineURL: await files.show(OfflineURI) }
   })
 

@@ -126,14 +126,21 @@ export const Api_TicketingGet = serverAction('QMR_Library', 'Api_TicketingGet', 
 })
 
 /** The club's own interface to the passes. Its pass operations are those above under other names. */
-const Team = shape({ Qualifier: named('qualifier', text()), ExternalId: named('externalId', text()) })
+/** One side of a match; `Qualifier` is "home", in any case, or something else. */
+export const TeamItem2 = shape({
+  ExternalId: named('externalId', text()),
+  Abbreviation: named('abbreviation', text()),
+  Logo: named('logo', text()),
+  Qualifier: named('qualifier', text()),
+  logoOffline: text(),
+})
 const Competition = shape({ Id: named('id', text()), Designation: named('designation', text()) })
 
 /** One match of a pass; `Id` is its event at the ticketing system. */
 export const EventItem = shape({
   Id: named('id', longInteger()),
   Sheduled: named('sheduled', dateTime()),
-  Teams: named('teams', list(Team)),
+  Teams: named('teams', list(TeamItem2)),
   Competition: named('competition', record(Competition)),
 })
 export type EventItem = RecordOf<typeof EventItem>

@@ -5,7 +5,7 @@ import { find, save, saveAll } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
 import { GAME, TEAM, TOURNAMENT, VANTIXEVENT } from '../../core_service/tables'
 import { blank } from '../../runtime/record'
-import { ApiV_versionUsersMeVantixGet, EventItem, VantixRec } from '../../wallet/endpoints'
+import { ApiV_versionUsersMeVantixGet, EventItem, TeamItem2, VantixRec } from '../../wallet/endpoints'
 import { ReturnFemaleId } from '../endpoints'
 import { Async_VantixWallet } from './pass_games'
 
@@ -15,8 +15,8 @@ const event = (Id: number, day: number, home: string) =>
     Id,
     Sheduled: kickOff(day),
     Teams: [
-      { Qualifier: 'Away', ExternalId: 'sr:competitor:2' },
-      { Qualifier: 'HOME', ExternalId: home },
+      blank(TeamItem2, { Qualifier: 'Away', ExternalId: 'sr:competitor:2' }),
+      blank(TeamItem2, { Qualifier: 'HOME', ExternalId: home }),
     ],
     Competition: { Id: 'sr:tournament:1', Designation: 'Liga' },
   })
