@@ -18,7 +18,7 @@ it('keeps an article that was opened, with its photos, for where there is no sig
   await page.reload()
   await article.getByText('Quem preferir vota em pessoa').waitFor()
   await page.getByRole('heading', { name: 'Fotografias' }).waitFor()
-  await tap(page, 'Como chegar ao estádio sem levar o carro')
+  await tap(page, 'Notícia seguinte')
   await article.getByText('Não foi possível carregar o conteúdo. Verifique a ligação à internet').waitFor()
   await phone.setOffline(false)
   await page.reload()

@@ -128,6 +128,13 @@ async function scrollBack(to: number): Promise<void> {
   if (!isTouched && visit === visits) scrollTo(0, to)
 }
 
+/** Settles when what is moving in stands, and has been seen. */
+let standing: Promise<unknown> = Promise.resolve()
+export const untilStanding = async (): Promise<void> => {
+  await standing
+  await new Promise(requestAnimationFrame)
+}
+
 /** Draws something new, which comes in from its side. */
 export async function moveIn(transition: Transition, draw: () => Promise<void>): Promise<void> {
   const isStill = transition === 'none' || !document.startViewTransition
@@ -136,6 +143,7 @@ export async function moveIn(transition: Transition, draw: () => Promise<void>):
   const motion = document.startViewTransition(draw)
   // The next tap may come before the motion has begun; it is skipped then.
   motion.ready.catch(() => {})
+  standing = motion.finished.catch(() => {})
   await motion.updateCallbackDone
 }
 

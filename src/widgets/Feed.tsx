@@ -1,6 +1,8 @@
 import './Feed.css'
 import type { ComponentChildren } from 'preact'
+import { useEffect, useState } from 'preact/hooks'
 import type { Endless } from '../common/use_endless'
+import { noted, untilStanding } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { List } from './List'
 import { NotLoaded } from './NotLoaded'
@@ -13,23 +15,39 @@ interface FeedProps<T> {
   readonly children: (row: T, position: number) => ComponentChildren
 }
 
+/** More rows than a screen shows; those below it are drawn once the screen stands. */
+const inView = 8
+
+/** Whether the rows below the screen may be drawn. Whoever comes back to a place further down needs them at once. */
+function useAllRows(): boolean {
+  const [isWhole, setWhole] = useState(noted('scroll', 0) > 0)
+  useEffect(() => {
+    untilStanding().then(() => setWhole(true))
+  }, [])
+  return isWhole
+}
+
 /** A list that goes on as the person scrolls. */
 export function Feed<T>({ of: { live, length, end, onEnd, again }, children }: FeedProps<T>) {
   const hasFailed = end === 'failed'
   const isEmpty = live.rows.length === 0
+  const isWhole = useAllRows()
   return (
     <div class="feed">
       {isEmpty && end !== 'over' && !hasFailed ? (
         <Placeholder rows={4} height={72} />
       ) : (
-        <List of={live} empty={hasFailed ? <NotLoaded onAgain={again} /> : t('CONTENT-1-1', 'Sem conteúdo disponível')}>
+        <List
+          of={isWhole ? live : { ...live, rows: live.rows.slice(0, inView) }}
+          empty={hasFailed ? <NotLoaded onAgain={again} /> : t('CONTENT-1-1', 'Sem conteúdo disponível')}
+        >
           {children}
         </List>
       )}
       {/* What comes and goes here has a place of its own: beside the list, each change would restyle all rows. */}
       <div>
         {!isEmpty && end === 'asking' && <Placeholder height={72} />}
-        <ScrollEnd key={`${length} ${end}`} hasFailed={hasFailed} onReach={onEnd} />
+        {isWhole && <ScrollEnd key={`${length} ${end}`} hasFailed={hasFailed} onReach={onEnd} />}
       </div>
     </div>
   )
