@@ -1,6 +1,6 @@
 /** One sentence each time something happens in a match: in the news, and on the phones that want to know. */
 import type { Titles } from '../common/in_language'
-import { pictureOf } from '../common/pictures'
+import { pictureFor, scenes } from '../common/pictures'
 import { publish } from '../content/news'
 import { notify } from '../profile/push'
 import type { Match } from './season'
@@ -13,14 +13,15 @@ export function flash({ id, home, away, score }: Match, topic: string, begins: T
   const [portuguese, english, spanish] = begins
   const title: Titles = [`${portuguese} ${standing}`, `${english} ${standing}`, `${spanish} ${standing}`]
   flashes++
+  const on = new Date(Math.floor(Date.now() / 1000) * 1000)
   publish({
     id: `ao-vivo-${flashes}`,
     matchId: id,
-    on: new Date(Math.floor(Date.now() / 1000) * 1000),
+    on,
     title,
     intro: title[0],
     text: [],
-    picture: pictureOf('ball-in-the-net'),
+    picture: pictureFor(scenes.match, on),
     isFlash: true,
   })
   notify(topic, { title: 'Quelmar', body: title[0], launchURL: `/QMR/GameDetails?ExternalGameId=${id}` })

@@ -106,8 +106,11 @@ for (const path of ['/live', '/live/']) {
 
 answer(SportsHubURL, () => ({ URL: addressOf('LIVE_HUB', '/live') }))
 
-/** What the clock in the stadium shows. */
-export const playedMinute = (): number => status().matchTime
+/** The minute that is played, without the added time of the first half. */
+export function playedMinute(): number {
+  const { status: phase, matchTime } = status()
+  return phase === 'FirstHalf' ? Math.min(matchTime, 45) : matchTime
+}
 
 /** "Quelmar 1–1 Vilarém, 45′" */
 export function standing(): string {
