@@ -69,6 +69,8 @@ test.each([
   [notStarted, on(9, 19, 59), live],
   [notStarted, on(9, 17), live],
   [notStarted, on(9, 16, 59), notStarted],
+  [live, on(9, 10), live],
+  [live, on(8, 20), closed],
   [ended, on(9, 19), ended],
 ])('state %i with a kick-off at %o counts as %i', (state, kickOff, expected) => {
   expect(SetMatchInfoState(state, kickOff, now)).toBe(expected)

@@ -56,9 +56,10 @@ export interface Course {
 /** How a match stands now, minute by minute while it is played. Only one that is seen is worth a connection. */
 export function useCourse({ id, kickOff, state, score }: Listed, isSeen = true): Course {
   const now = usePresentMinute()
-  const isPlayed = SetMatchInfoState(state, kickOff, now) === STATE.live
+  const stateNow = SetMatchInfoState(state, kickOff, now)
+  const isPlayed = stateNow === STATE.live
   const live = useHub(id, isPlayed && isSeen)
-  if (!isPlayed || !live) return { now, state: isPlayed ? STATE.live : state, score, live: undefined }
+  if (!isPlayed || !live) return { now, state: stateNow, score, live: undefined }
   const isEnded = live.gameState === 'Ended'
   return { now, live, state: isEnded ? STATE.ended : STATE.live, score: [live.homeScore, live.awayScore] }
 }
