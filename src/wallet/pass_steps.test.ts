@@ -106,3 +106,17 @@ it('tells a refusal as a message where no panel can show it', async () => {
   await desk.ask(async () => refused)
   expect(message.value).toEqual({ text: refused.ErrorMsg, kind: 'error' })
 })
+
+it('closes when the seat has left the wallet, and still tells why', async () => {
+  const desk = passDesk()
+  desk.begin(about('90'), 'release')
+  await desk.ask(async () => refused)
+  desk.leave()
+  expect(desk.standing.value).toEqual({})
+  expect(message.value?.text).toBe(refused.ErrorMsg)
+
+  desk.begin(about('90'), 'release')
+  await desk.ask(async () => granted, { panel: 'news', news: 'Devolvido' })
+  desk.leave()
+  expect(desk.standing.value.panel).toBe('news')
+})

@@ -91,7 +91,11 @@ export function passDesk() {
     show: (panel: Panel, contact?: PhoneContactRow) => stand({ panel, contact }),
     /** The seat is no longer in the wallet: there is nothing left to ask about it. */
     leave(): void {
-      if (!isWaiting.value && standing.value.panel !== 'news') standing.value = {}
+      const { panel, refusal } = standing.value
+      if (isWaiting.value || panel === 'news') return
+      standing.value = {}
+      // The reason may be that very refusal: nobody has had the time to read it.
+      if (panel && refusal) tell(refusal, 'error')
     },
     back(): void {
       const { panel } = standing.value
