@@ -61,12 +61,17 @@ export function MovementFilter({ filter, onSearch, onClose }: MovementFilterProp
       />
       <div class="movement-filter-values">
         <Field
-          label="DE (€)"
+          label={t('MOVEMENTS-4-6', 'DE (€)')}
           inputMode="decimal"
           value={values.from}
           onInput={from => setValues({ ...values, from })}
         />
-        <Field label="A (€)" inputMode="decimal" value={values.to} onInput={to => setValues({ ...values, to })} />
+        <Field
+          label={t('MOVEMENTS-4-7', 'A (€)')}
+          inputMode="decimal"
+          value={values.to}
+          onInput={to => setValues({ ...values, to })}
+        />
       </div>
       <Select
         label={t('PARTNERS-2-3', 'Tipo de desconto')}

@@ -130,26 +130,23 @@ async function heldDetails(database: Database, partners: readonly number[]): Pro
   })
 }
 
-/** Removes a partner's shops and contacts. Its categories belong to others too: only the partner leaves them. */
-export async function DeletePartnerDetail(database: Database, PartnerId: number): Promise<void> {
-  for (const link of await database.find(
-    select(PARTNERADDRESS, sql`where ${PARTNERADDRESS.PartnerId} = ${PartnerId}`),
-  )) {
-    await database.remove(PARTNERADDRESS, link.Id)
-    await database.remove(ADDRESS, link.AddressId)
+/** Removes the shops and contacts of partners. Their categories belong to others too: only the partners leave them. */
+export async function DeletePartnerDetail(database: Database, partners: readonly number[]): Promise<void> {
+  const shops = select(PARTNERADDRESS, sql`where ${PARTNERADDRESS.PartnerId} in ${partners}`)
+  for (const { Id, AddressId } of await database.find(shops)) {
+    await database.remove(PARTNERADDRESS, Id)
+    await database.remove(ADDRESS, AddressId)
   }
-  for (const link of await database.find(
-    select(PARTNERCONTACT, sql`where ${PARTNERCONTACT.PartnerId} = ${PartnerId}`),
-  )) {
-    await database.remove(PARTNERCONTACT, link.Id)
-    await database.remove(CONTACT, link.ContactId)
+  const contacts = select(PARTNERCONTACT, sql`where ${PARTNERCONTACT.PartnerId} in ${partners}`)
+  for (const { Id, ContactId } of await database.find(contacts)) {
+    await database.remove(PARTNERCONTACT, Id)
+    await database.remove(CONTACT, ContactId)
   }
-  for (const { Id } of await database.find(
-    select(PARTNERCATEGORY, sql`where ${PARTNERCATEGORY.PartnerId} = ${PartnerId}`),
-  )) {
-    await database.remove(PARTNERCATEGORY, Id)
-  }
+  const categories = select(PARTNERCATEGORY, sql`where ${PARTNERCATEGORY.PartnerId} in ${partners}`)
+  for (const { Id } of await database.find(categories)) await database.remove(PARTNERCATEGORY, Id)
 }
+
+const rowsIn = <T>(owned: readonly { readonly row: T }[]): T[] => owned.map(({ row }) => row)
 
 /** Writes partners with their contacts, shops and categories, and answers their numbers by the club's. */
 export async function keepPartners(
@@ -163,23 +160,17 @@ export async function keepPartners(
   const details = (await toldDetails(database, told, CountryId))
     .map((detail, place) => ({ ...detail, PartnerId: partners[place] ?? 0 }))
     .filter(({ PartnerId, ...detail }) => JSON.stringify(detail) !== JSON.stringify(held(PartnerId)))
-  for (const { PartnerId } of details) await DeletePartnerDetail(database, PartnerId)
-
-  const contacts = details.flatMap(({ PartnerId, contacts }) => contacts.map(contact => ({ PartnerId, contact })))
-  const contactIds = await addAll(
+  await DeletePartnerDetail(
     database,
-    CONTACT,
-    contacts.map(({ contact }) => contact),
+    details.map(({ PartnerId }) => PartnerId),
   )
+  const contacts = details.flatMap(({ PartnerId, contacts }) => contacts.map(row => ({ PartnerId, row })))
+  const shops = details.flatMap(({ PartnerId, shops }) => shops.map(row => ({ PartnerId, row })))
+  const contactIds = await addAll(database, CONTACT, rowsIn(contacts))
+  const addressIds = await addAll(database, ADDRESS, rowsIn(shops))
   await database.saveAll(
     PARTNERCONTACT,
     contacts.map(({ PartnerId }, place) => ({ Id: 0, PartnerId, ContactId: contactIds[place] ?? 0 })),
-  )
-  const shops = details.flatMap(({ PartnerId, shops }) => shops.map(shop => ({ PartnerId, shop })))
-  const addressIds = await addAll(
-    database,
-    ADDRESS,
-    shops.map(({ shop }) => shop),
   )
   await database.saveAll(
     PARTNERADDRESS,

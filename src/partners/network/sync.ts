@@ -46,13 +46,12 @@ async function markHighlighted(database: Database, highlighted: readonly string[
 
 /** Removes the partners that have left the programme. */
 async function removeOthers(database: Database, told: readonly string[]): Promise<void> {
-  for (const { Id } of await database.find(select(PARTNER, sql`where ${PARTNER.ExternalId} not in ${told}`))) {
-    await DeletePartnerDetail(database, Id)
-    for (const discount of await database.find(select(DISCOUNT, sql`where ${DISCOUNT.PartnerId} = ${Id}`))) {
-      await database.remove(DISCOUNT, discount.Id)
-    }
-    await database.remove(PARTNER, Id)
-  }
+  const others = await database.find(select(PARTNER, sql`where ${PARTNER.ExternalId} not in ${told}`))
+  const numbers = others.map(({ Id }) => Id)
+  await DeletePartnerDetail(database, numbers)
+  const discounts = await database.find(select(DISCOUNT, sql`where ${DISCOUNT.PartnerId} in ${numbers}`))
+  for (const { Id } of discounts) await database.remove(DISCOUNT, Id)
+  for (const Id of numbers) await database.remove(PARTNER, Id)
 }
 
 const idsOf = (partners: readonly Told[]) => partners.map(({ Id }) => Id)
