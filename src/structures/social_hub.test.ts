@@ -19,6 +19,14 @@ it.each([
     { FeedName: 'QM Quelmar', FeedAlias: 'quelmar' },
     { Username: 'quelmar', Alias_Username: 'quelmar' },
   ],
+  [
+    { SourceId: '5', Hashtag: 'farol;quelmar;foz' },
+    { SocialWeb: 'Youtube-01', Hashtag_List: '#farol #quelmar #foz' },
+  ],
+  [
+    { SourceId: '9', Hashtag: '' },
+    { SocialWeb: 'External_Link-01', Hashtag_List: '' },
+  ],
 ])('shows the post %o with %o', (post, expected) => {
   expect(viewOf(post)).toMatchObject(expected)
 })

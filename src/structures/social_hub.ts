@@ -26,8 +26,13 @@ export type SocialNetworkFilter = RecordOf<typeof SocialNetworkFilter>
 export const SocialPostView = shape({
   // One of MEDIACCONTENTTYPE.
   Media_Content_Type: integer(),
+  SocialId: longInteger(),
+  // The network, as the club calls its icon.
+  SocialWeb: text(),
   Alias_Username: text(),
   Avatar_URL: text(),
+  // "#farol #quelmar"
+  Hashtag_List: text(),
   Hero_URL: text(),
   Post_Date: text(),
   TextPost: text(),
@@ -41,6 +46,16 @@ function contentTypeOf({ ContentType, MediaContent }: SOCIALRec): number {
   return ContentType === 'VIDEO' ? MEDIACCONTENTTYPE.video : MEDIACCONTENTTYPE.none
 }
 
+/** By the number of the network; any other site is only a link. */
+const icons: Readonly<Record<string, string>> = {
+  1: 'Facebook-01',
+  2: 'Instagram-01',
+  3: 'Twitter-01',
+  4: 'Youtube-01',
+  5: 'Youtube-01',
+  6: 'NewsWeb-01',
+}
+
 /** A post with its text and its author's picture. */
 export interface Post {
   readonly SOCIAL: SOCIALRec
@@ -50,8 +65,11 @@ export interface Post {
 
 export const postView = ({ SOCIAL, MESSAGE, BINARY }: Post, language: string): SocialPostView => ({
   Media_Content_Type: contentTypeOf(SOCIAL),
+  SocialId: SOCIAL.Id,
+  SocialWeb: icons[SOCIAL.SourceId] ?? 'External_Link-01',
   Alias_Username: SOCIAL.FeedAlias,
   Avatar_URL: BINARY.OriginURL,
+  Hashtag_List: SOCIAL.Hashtag && `#${SOCIAL.Hashtag.replaceAll(';', ' #')}`,
   Hero_URL: SOCIAL.MediaContent,
   Post_Date: dayAndMonth(SOCIAL.UpdatedOn, language),
   TextPost: MESSAGE.Message,

@@ -5,6 +5,7 @@ import { MEDIACCONTENTTYPE } from '../../core_service/tables'
 import { t } from '../../runtime/texts'
 import type { SocialPostView } from '../../structures/social_hub'
 import { Button } from '../../widgets/Button'
+import { iconOf } from '../../widgets/club_icons'
 import { Icon } from '../../widgets/Icon'
 import { IconButton } from '../../widgets/IconButton'
 import { Picture } from '../../widgets/Picture'
@@ -53,7 +54,7 @@ export function PostPopup({ post, onClose }: PostPopupProps) {
           </header>
           <PostText text={post.TextPost} />
           {post.Url && (
-            <Button kind="quiet" icon="external" onTap={open}>
+            <Button kind="quiet" icon={iconOf(post.SocialWeb) ?? 'external'} onTap={open}>
               {t('SOCIAL_HUB-2-3', 'Ver a publicação original')}
             </Button>
           )}
