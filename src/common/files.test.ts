@@ -15,7 +15,7 @@ vi.stubGlobal('quelmarPhone', {
 vi.stubGlobal('location', new URL('https://app.quelmar.example/'))
 const fetched = vi.fn<typeof fetch>()
 vi.stubGlobal('fetch', fetched)
-const { CheckImageExtension, SaveLocalFile } = await import('./files')
+const { CheckImageExtension, ImageUrlValidator, SaveLocalFile } = await import('./files')
 
 const logo = { Path: 'Partner', Name: 'Loja XLogo', File: 'https://imagens.quelmar.example/x/logo.svg?v=2#a' }
 const nothing = { OfflineURI: '', OfflineURL: '' }
@@ -45,6 +45,16 @@ test.each([
   ['https://x.example/external/sportradar/7.jpg', 'image/jpeg', '.png'],
 ])('the picture %s of the kind %s ends in %s', (address, type, ending) => {
   expect(CheckImageExtension(address, type)).toBe(ending)
+})
+
+test.each([
+  ['HTTPS://x.example/logo.png', true],
+  ['http://x.example/logo.png', true],
+  ['//x.example/logo.png', false],
+  ['/img/logo.png', false],
+  ['file:///logo.png', false],
+])('%s is the address of a picture on the web: %s', (address, isValid) => {
+  expect(ImageUrlValidator(address)).toBe(isValid)
 })
 
 test("a name doesn't lead out of its folder", async () => {
