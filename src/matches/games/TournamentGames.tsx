@@ -4,6 +4,7 @@ import { useSync } from '../../common/use_sync'
 import { change, first } from '../../core_service/database'
 import { type Live, useFirst, useLive } from '../../core_service/live'
 import { SETTING } from '../../core_service/tables'
+import { guarded } from '../../runtime/errors'
 import { t } from '../../runtime/texts'
 import { Button } from '../../widgets/Button'
 import { List } from '../../widgets/List'
@@ -30,7 +31,8 @@ function useFirstVisit(hasCards: boolean): boolean {
   const [isFirst, setFirst] = useState(false)
   useEffect(() => {
     if (!hasCards) return
-    first(SETTING).then(async ({ AnimateFirstTime }) => {
+    guarded('GamesList.useFirstVisit', undefined, async () => {
+      const { AnimateFirstTime } = await first(SETTING)
       setFirst(AnimateFirstTime)
       if (AnimateFirstTime) await change(SETTING, { AnimateFirstTime: false })
     })
