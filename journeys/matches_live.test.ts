@@ -45,6 +45,8 @@ it('follows the match from before the kick-off to the end, with the line cut in 
   const below = () =>
     page.getByRole('heading', { name: 'Últimas' }).evaluate(heading => heading.getBoundingClientRect().y + scrollY)
   await shows(/Hoje 20:30 Quelmar Vilarém O teu lugar/)
+  // From now on the phone learns of the match from the hub alone.
+  await phone.route('**/ActionSync_Lastest', route => route.abort())
   const place = await below()
   await listen(page)
 
