@@ -26,9 +26,11 @@ it('an article is as wide as the phone, whatever stands in it', async () => {
   await signIn(page)
   await page.getByText('Fim', { exact: true }).waitFor()
   for (const [what, html] of Object.entries(awkward)) {
-    body = `${html}<p>${what}</p>`
+    body = `${html}<p lang="pt">${what}</p>`
     await page.reload()
     await page.getByText(what, { exact: true }).waitFor()
     expect([what, await page.evaluate(() => document.documentElement.scrollWidth)]).toEqual([what, 390])
   }
+  // Screen readers speak a text in its language, not in the app's.
+  expect(await page.locator('article [lang="pt"]').count()).toBe(1)
 })

@@ -76,7 +76,7 @@ const videos: readonly Video[] = [
       'The first night under the new floodlights',
       'La primera noche con la iluminación nueva',
     ],
-    text: 'Gastam menos 60 % e acendem-se num instante. Vê-as já no <a href="/site/pt-PT/loja/bilhetes/jogos">próximo jogo em casa</a>.',
+    text: 'Gastam menos 60 % e acendem-se num instante. Vê-as já no <a href="/pt-PT/loja/bilhetes/jogos">próximo jogo em casa</a>.',
     video: 'floodlights',
   },
   {
@@ -198,7 +198,7 @@ const galleries: readonly Gallery[] = [
       'The new shirt, stitch by stitch',
       'La camiseta nueva, puntada a puntada',
     ],
-    text: 'A gola amarela lembra o feixe do farol. Já está na <a href="/site/pt-PT/loja/produtos">loja do clube</a>.',
+    text: 'A gola amarela lembra o feixe do farol. Já está na <a href="/pt-PT/loja/produtos">loja do clube</a>.',
     photos: [
       'red-shirt-on-a-hook',
       'red-shirt-back-for-a-number',

@@ -13,9 +13,10 @@ import { inLanguage } from '../common/in_language'
 import { type Photo, pictureOf } from '../common/pictures'
 import { answer } from '../server/answers'
 import { features } from './news_features'
-import { matchStories, type Story } from './news_matches'
+import { matchStories } from './news_matches'
 import { pressItems } from './news_press'
 import { weeklyStories } from './news_weekly'
+import { articleIn, type Story } from './story'
 
 const isOut = ({ on }: { readonly on: Date }) => on.getTime() <= Date.now()
 const newestFirst = (one: { readonly on: Date }, other: { readonly on: Date }) => other.on.getTime() - one.on.getTime()
@@ -27,16 +28,6 @@ export function publish(story: Story): void {
 }
 
 export const titleIn = ({ title }: Story, language: string): string => inLanguage(title, language)
-
-/** English and Spanish readers are told that only the title is written in their language. */
-const notes: Readonly<Record<string, string>> = {
-  en: '<p><em>This text is only available in Portuguese.</em></p>',
-  es: '<p><em>Este texto solo está disponible en portugués.</em></p>',
-}
-
-const bodyIn = ({ text }: Story, language: string): string =>
-  (notes[language.slice(0, 2)] ?? '') +
-  text.map(paragraph => (paragraph.startsWith('<') ? paragraph : `<p>${paragraph}</p>`)).join('\n')
 
 const rowIn = (language: string) => (story: Story) =>
   blank(PRESSRELEASE_NEW, {
@@ -122,11 +113,7 @@ answer(Sync_PressReleaseById, ({ PressReleaseId, language, UpdatedOn, IgnoreUpda
     IsSucess: true,
     NoDiff: !IgnoreUpdateOn && story.on <= UpdatedOn,
     PressRelease: rowIn(language)(story),
-    NewsMessage: blank(NEWSMESSAGE, {
-      Id: story.id,
-      Intro: `<p>${story.intro}</p>`,
-      Body: bodyIn(story, language),
-    }),
+    NewsMessage: blank(NEWSMESSAGE, { Id: story.id, ...articleIn(story, language) }),
   }
 })
 

@@ -1,19 +1,20 @@
 /** What the club's newsroom wrote in the last year, beside the matches. */
+import type { Titles } from '../common/in_language'
 import { type Photo, pictureFor } from '../common/pictures'
-import type { Story } from './news_matches'
+import type { Story, Told } from './story'
 
-interface Feature {
+interface Entry {
   readonly id: string
   /** How many days ago it was published; today's stories count in hours. */
   readonly days: number
   readonly hours?: number
-  readonly title: readonly [portuguese: string, english: string, spanish: string]
-  readonly intro: string
-  /** Paragraphs; one that begins with "<" is written as it stands. */
-  readonly text: readonly string[]
+  readonly title: Titles
   readonly picture: Photo
   readonly isMostRead?: boolean
 }
+
+/** The newest are translated; the older ones stay as they were written. */
+type Feature = Entry & Told
 
 const written: readonly Feature[] = [
   {
@@ -21,12 +22,32 @@ const written: readonly Feature[] = [
     days: 0,
     hours: 2,
     title: ['Duarte Selas renova até 2030', 'Duarte Selas signs until 2030', 'Duarte Selas renueva hasta 2030'],
-    intro: 'O extremo formado na academia assinou esta tarde, com a família na sala e a camisola 11 em cima da mesa.',
+    intro: [
+      'O extremo formado na academia assinou com a família na sala e a camisola 11 em cima da mesa.',
+      'The winger came through the academy. He signed with his family in the room and the number 11 shirt on the table.',
+      'El extremo formado en la cantera firmó con la familia en la sala y la camiseta 11 sobre la mesa.',
+    ],
     text: [
-      'Duarte Selas chegou ao Quelmar com nove anos, numa bicicleta emprestada e com as botas do irmão. Dezasseis anos depois, tem 143 jogos pela equipa principal e mais quatro épocas de contrato pela frente.',
-      '«Houve outras propostas, não vou dizer que não», contou o extremo. «Mas de minha casa vejo o farol, e do relvado também. Não é toda a gente que pode dizer isto do seu trabalho.»',
-      '<blockquote>O Duarte é o que a academia promete aos miúdos: que isto é possível.</blockquote>',
-      'A presidente, Leonor Sarmento, lembrou que é o sexto jogador da formação a renovar esta época. A camisola 11 com o ano da renovação está à venda a partir de amanhã na <a href="/site/pt-PT/loja/produtos">loja do clube</a>.',
+      [
+        'Duarte Selas chegou ao Quelmar com nove anos, numa bicicleta emprestada e com as botas do irmão. Dezasseis anos depois, tem 143 jogos pela equipa principal e mais quatro épocas de contrato pela frente.',
+        'Duarte Selas came to Quelmar at the age of nine, on a borrowed bike and in his brother’s boots. Sixteen years on, he has played 143 games for the first team and has four more seasons ahead of him.',
+        'Duarte Selas llegó al Quelmar con nueve años, en una bici prestada y con las botas de su hermano. Dieciséis años después, suma 143 partidos con el primer equipo y le quedan cuatro temporadas más de contrato.',
+      ],
+      [
+        '«Houve outras propostas, não vou dizer que não», contou o extremo. «Mas de minha casa vejo o farol, e do relvado também. Não é toda a gente que pode dizer isto do seu trabalho.»',
+        '“There were other offers, I won’t pretend there weren’t,” he said. “But I can see the lighthouse from home, and I can see it from the pitch. Not everyone can say that about their job.”',
+        '«Hubo otras ofertas, no voy a decir que no», contó el extremo. «Pero desde mi casa veo el faro, y desde el césped también. No todo el mundo puede decir eso de su trabajo.»',
+      ],
+      [
+        '<blockquote>O Duarte é o que a academia promete aos miúdos: que isto é possível.</blockquote>',
+        '<blockquote>Duarte is what the academy promises the kids: that it can be done.</blockquote>',
+        '<blockquote>Duarte es lo que la cantera promete a los chavales: que se puede.</blockquote>',
+      ],
+      [
+        'A presidente, Leonor Sarmento, lembrou que é o sexto jogador da formação a renovar esta época. A camisola 11 com o ano da renovação está à venda a partir de amanhã na <a href="/pt-PT/loja/produtos">loja do clube</a>.',
+        'The president, Leonor Sarmento, pointed out that he is the sixth academy player to sign a new contract this season. The number 11 shirt with the year 2030 goes on sale tomorrow in the <a href="/en-US/loja/produtos">club store</a>.',
+        'La presidenta, Leonor Sarmento, recordó que es el sexto canterano que renueva esta temporada. La camiseta 11 con el año de la renovación sale a la venta mañana en la <a href="/es-ES/loja/produtos">tienda del club</a>.',
+      ],
     ],
     picture: 'red-shirt-on-a-hook',
     isMostRead: true,
@@ -36,12 +57,32 @@ const written: readonly Feature[] = [
     days: 0,
     hours: 5,
     title: ['Vota até domingo, às 20h', 'Vote by Sunday, 8 pm', 'Vota hasta el domingo a las 20 h'],
-    intro: 'A assembleia geral decide sobre a nova academia. Os sócios com as quotas em dia votam na aplicação.',
+    intro: [
+      'A assembleia geral decide sobre a nova academia. Os sócios com as quotas em dia votam na aplicação.',
+      'The general assembly is deciding on the new academy. Members who are up to date with their fees can vote in the app.',
+      'La asamblea general decide sobre la nueva ciudad deportiva. Los socios al día con las cuotas votan en la app.',
+    ],
     text: [
-      'Estão em votação as contas da última época e o projeto da academia da Quinta do Salgueiral: três campos, uma residência para 24 jovens e uma sala de estudo. O projeto completo pode ser lido na secretaria ou no site do clube.',
-      'Para votar são precisos o número de sócio, um documento de identificação e o telemóvel que está na ficha. O voto é secreto e não pode ser alterado depois de entregue.',
-      '<ul><li>Abertura: sexta-feira, às 9h00</li><li>Fecho: domingo, às 20h00</li><li>Resultados: domingo, às 21h30, no auditório</li></ul>',
-      'Quem preferir vota em pessoa no pavilhão, no sábado e no domingo, entre as 10h00 e as 20h00.',
+      [
+        'Estão em votação as contas da última época e o projeto da academia da Quinta do Salgueiral: três campos, uma residência para 24 jovens e uma sala de estudo. O projeto completo pode ser lido na secretaria ou no site do clube.',
+        'There are two questions: last season’s accounts, and the plans for an academy at Quinta do Salgueiral, with three pitches, rooms for 24 youngsters and a study. You can read the full plans at the club’s office or on its website.',
+        'Se votan las cuentas de la última temporada y el proyecto de la Quinta do Salgueiral: tres campos, una residencia para 24 jóvenes y una sala de estudio. El proyecto completo se puede leer en la secretaría o en la web del club.',
+      ],
+      [
+        'Para votar são precisos o número de sócio, um documento de identificação e o telemóvel que está na ficha. O voto é secreto e não pode ser alterado depois de entregue.',
+        'To vote you need your member number, an identity document and the mobile phone that the club has on file. The vote is secret, and you can’t change it once it is cast.',
+        'Para votar necesitas tu número de socio, un documento de identidad y el móvil que consta en tu ficha. El voto es secreto y no se puede cambiar una vez emitido.',
+      ],
+      [
+        '<ul><li>Abertura: sexta-feira, às 9h00</li><li>Fecho: domingo, às 20h00</li><li>Resultados: domingo, às 21h30, no auditório</li></ul>',
+        '<ul><li>Opens: Friday, 9 am</li><li>Closes: Sunday, 8 pm</li><li>Results: Sunday, 9.30 pm, in the auditorium</li></ul>',
+        '<ul><li>Apertura: viernes, a las 9:00</li><li>Cierre: domingo, a las 20:00</li><li>Resultados: domingo, a las 21:30, en el auditorio</li></ul>',
+      ],
+      [
+        'Quem preferir vota em pessoa no pavilhão, no sábado e no domingo, entre as 10h00 e as 20h00.',
+        'If you would rather vote in person, come to the sports hall on Saturday or Sunday, between 10 am and 8 pm.',
+        'Quien lo prefiera puede votar en persona en el pabellón, el sábado y el domingo, de 10:00 a 20:00.',
+      ],
     ],
     picture: 'microphones-on-the-press-table',
     isMostRead: true,
@@ -54,10 +95,22 @@ const written: readonly Feature[] = [
       'How to reach the stadium without your car',
       'Cómo llegar al estadio sin coche',
     ],
-    intro: 'Há comboios de vinte em vinte minutos, um barco da outra margem e lugar para 400 bicicletas.',
+    intro: [
+      'Há comboios de vinte em vinte minutos, um barco da outra margem e lugar para 400 bicicletas.',
+      'There is a train every twenty minutes, a ferry from across the river and room for 400 bikes.',
+      'Hay trenes cada veinte minutos, un barco desde la otra orilla y sitio para 400 bicicletas.',
+    ],
     text: [
-      'O parque poente está fechado para obras até ao fim do mês. Em dias de jogo, a linha da costa tem comboios extraordinários desde três horas antes do apito inicial e até uma hora e meia depois do fim.',
-      'O barco da outra margem faz a travessia de meia em meia hora e é gratuito para quem mostrar o bilhete ou o cartão de sócio. As bicicletas ficam guardadas junto à porta 7.',
+      [
+        'O parque poente está fechado para obras até ao fim do mês. Em dias de jogo, a linha da costa tem comboios extraordinários desde três horas antes do apito inicial e até uma hora e meia depois do fim.',
+        'The west car park is closed for building work until the end of the month. On match days, extra trains run on the coast line from three hours before kick-off until an hour and a half after the final whistle.',
+        'El aparcamiento oeste está cerrado por obras hasta final de mes. Los días de partido, la línea de la costa tiene trenes especiales desde tres horas antes del inicio hasta una hora y media después del final.',
+      ],
+      [
+        'O barco da outra margem faz a travessia de meia em meia hora e é gratuito para quem mostrar o bilhete ou o cartão de sócio. As bicicletas ficam guardadas junto à porta 7.',
+        'The ferry crosses every half hour, and it is free if you show your ticket or member card. You can leave your bike by gate 7, where someone keeps an eye on it.',
+        'El barco cruza cada media hora y es gratis si enseñas la entrada o el carné de socio. Las bicicletas se quedan vigiladas junto a la puerta 7.',
+      ],
     ],
     picture: 'harbour-and-lighthouse-at-dusk',
   },
@@ -65,10 +118,22 @@ const written: readonly Feature[] = [
     id: 'captacoes-raparigas',
     days: 2,
     title: ['Captações para raparigas no sábado', 'Open trials for girls on Saturday', 'Pruebas para chicas el sábado'],
-    intro: 'Dos oito aos quinze anos, sem inscrição prévia. Basta trazer sapatilhas e um adulto.',
+    intro: [
+      'Dos oito aos quinze anos, sem inscrição prévia. Basta trazer sapatilhas e um adulto.',
+      'For ages eight to fifteen, with no need to sign up. Just bring trainers and a grown-up.',
+      'De ocho a quince años, sin inscripción previa. Basta con traer zapatillas y un adulto.',
+    ],
     text: [
-      'A academia abre as portas às nove e meia, no campo 2. Haverá exercícios por idades, um jogo no fim e lanche para todas.',
-      'Matilde Ramires e mais quatro jogadoras da equipa principal vão orientar os grupos. «A mim ninguém me perguntou se jogava bem. Perguntaram-me se queria jogar», lembra a avançada.',
+      [
+        'A academia abre as portas às nove e meia, no campo 2. Haverá exercícios por idades, um jogo no fim e lanche para todas.',
+        'The academy opens its doors at half past nine, on pitch 2. There are drills for each age group, a game at the end and a snack for everyone.',
+        'La cantera abre sus puertas a las nueve y media, en el campo 2. Habrá ejercicios por edades, un partido al final y merienda para todas.',
+      ],
+      [
+        'Matilde Ramires e mais quatro jogadoras da equipa principal vão orientar os grupos. «A mim ninguém me perguntou se jogava bem. Perguntaram-me se queria jogar», lembra a avançada.',
+        'Matilde Ramires and four more first-team players will lead the groups. “Nobody asked me if I was any good. They asked me if I wanted to play,” the striker remembers.',
+        'Matilde Ramires y otras cuatro jugadoras del primer equipo dirigirán los grupos. «A mí nadie me preguntó si jugaba bien. Me preguntaron si quería jugar», recuerda la delantera.',
+      ],
     ],
     picture: 'small-boots-in-a-row',
   },
@@ -80,11 +145,27 @@ const written: readonly Feature[] = [
       'Rui Penedo: 300 games for Quelmar',
       'Rui Penedo, 300 veces Quelmar',
     ],
-    intro: 'O capitão chega esta semana aos trezentos jogos. Só três homens vestiram mais vezes esta camisola.',
+    intro: [
+      'O capitão chega esta semana aos trezentos jogos. Só três homens vestiram mais vezes esta camisola.',
+      'The captain reaches 300 games this week. Only three men have worn this shirt more often.',
+      'El capitán llega esta semana a los trescientos partidos. Solo tres hombres han vestido más veces esta camiseta.',
+    ],
     text: [
-      'Estreou-se numa tarde de chuva, a doze minutos do fim, e a primeira coisa que fez foi um passe para fora. «O mister disse-me: já está, agora só pode melhorar», ri-se.',
-      'Catorze épocas depois, Rui Penedo tem duas taças, onze golos, quase todos de cabeça, e uma regra para os mais novos: cumprimentar primeiro a senhora da rouparia e só depois o treinador.',
-      'Antes do próximo jogo em casa recebe uma camisola assinada por todos os capitães vivos do clube.',
+      [
+        'Estreou-se numa tarde de chuva, a doze minutos do fim, e a primeira coisa que fez foi um passe para fora. «O mister disse-me: já está, agora só pode melhorar», ri-se.',
+        'He made his debut on a rainy afternoon, with twelve minutes to go, and the first thing he did was pass the ball into touch. “The gaffer told me: that’s done, it can only get better now,” he laughs.',
+        'Debutó una tarde de lluvia, a doce minutos del final, y lo primero que hizo fue un pase fuera. «El míster me dijo: ya está, ahora solo puede ir a mejor», se ríe.',
+      ],
+      [
+        'Catorze épocas depois, Rui Penedo tem duas taças, onze golos, quase todos de cabeça, e uma regra para os mais novos: cumprimentar primeiro a senhora da rouparia e só depois o treinador.',
+        'Fourteen seasons later, Rui Penedo has two cups, eleven goals, nearly all of them headers, and one rule for the youngsters: say good morning to the kit lady first, and only then to the coach.',
+        'Catorce temporadas después, Rui Penedo tiene dos copas, once goles, casi todos de cabeza, y una regla para los más jóvenes: saludar primero a la señora de la lavandería y solo después al entrenador.',
+      ],
+      [
+        'Antes do próximo jogo em casa recebe uma camisola assinada por todos os capitães vivos do clube.',
+        'Before the next home game he will be given a shirt signed by every living captain of the club.',
+        'Antes del próximo partido en casa recibirá una camiseta firmada por todos los capitanes vivos del club.',
+      ],
     ],
     picture: 'red-shirt-back-for-a-number',
     isMostRead: true,
@@ -97,10 +178,22 @@ const written: readonly Feature[] = [
       'Twelve new bakeries join the Zolten card',
       'Doce panaderías nuevas en la tarjeta Zolten',
     ],
-    intro: 'O pequeno-almoço de domingo passa a dar saldo. A lista completa está na rede de parceiros.',
+    intro: [
+      'O pequeno-almoço de domingo passa a dar saldo. A lista completa está na rede de parceiros.',
+      'Sunday breakfast now earns you credit. The full list is among the partners in the app.',
+      'El desayuno del domingo ahora da saldo. La lista completa está en la red de comercios.',
+    ],
     text: [
-      'Com as doze casas que aderiram esta semana, o cartão Zolten passa a ser aceite em 214 lojas da região. Cada compra devolve entre 2 % e 10 % em saldo, que pode ser usado em bilhetes, quotas e na loja do clube.',
-      'No último mês, os sócios juntaram 18 400 euros de saldo. O parceiro mais visitado continua a ser a gasolineira da estrada do farol.',
+      [
+        'Com as doze casas que aderiram esta semana, o cartão Zolten passa a ser aceite em 214 lojas da região. Cada compra devolve entre 2 % e 10 % em saldo, que pode ser usado em bilhetes, quotas e na loja do clube.',
+        'With the twelve that joined this week, 214 shops in the region now take the Zolten card. Every purchase gives you back between 2% and 10% in credit, which you can spend on tickets, membership fees and in the club store.',
+        'Con las doce que se han sumado esta semana, la tarjeta Zolten ya se acepta en 214 tiendas de la región. Cada compra devuelve entre un 2 % y un 10 % en saldo, que puedes usar en entradas, cuotas y en la tienda del club.',
+      ],
+      [
+        'No último mês, os sócios juntaram 18 400 euros de saldo. O parceiro mais visitado continua a ser a gasolineira da estrada do farol.',
+        'Last month, members earned 18,400 euros of credit. The most popular partner is still the petrol station on the lighthouse road.',
+        'El mes pasado, los socios acumularon 18 400 euros de saldo. El comercio más visitado sigue siendo la gasolinera de la carretera del faro.',
+      ],
     ],
     picture: 'ticket-and-coffee',
   },
@@ -175,7 +268,7 @@ const written: readonly Feature[] = [
     intro: 'A nova edição do cachecol Farol usa fio de redes recolhidas no porto. São 1912 exemplares.',
     text: [
       'Foram precisas duas toneladas de redes velhas, que os pescadores entregaram ao longo do verão. O fio é feito numa tecelagem da serra e cada cachecol traz o nome do barco de onde veio a rede.',
-      'Parte do valor vai para a escola de vela. À venda na <a href="/site/pt-PT/loja/produtos">loja do clube</a> e no quiosque da porta 3.',
+      'Parte do valor vai para a escola de vela. À venda na <a href="/pt-PT/loja/produtos">loja do clube</a> e no quiosque da porta 3.',
     ],
     picture: 'scarf-on-an-empty-seat',
   },
@@ -272,7 +365,7 @@ const written: readonly Feature[] = [
     intro: 'Dois adultos e todos os filhos até aos 17 anos por 19 euros por mês.',
     text: [
       'A modalidade junta os cartões da casa numa só conta e num só pagamento. Cada pessoa mantém o seu número de sócio e a sua antiguidade.',
-      'A mudança faz-se em <a href="/site/pt-PT/loja/socios">quotas e sócios</a> e vale a partir do mês seguinte.',
+      'A mudança faz-se em <a href="/pt-PT/loja/socios">quotas e sócios</a> e vale a partir do mês seguinte.',
     ],
     picture: 'rows-of-seats',
     isMostRead: true,
@@ -312,7 +405,7 @@ const written: readonly Feature[] = [
     intro: 'É o maior número de sempre. Os lugares que sobram ficam à venda a partir de segunda-feira.',
     text: [
       'Nove em cada dez sócios ficaram no mesmo lugar. Quem não puder vir a um jogo pode emprestar ou ceder o lugar na carteira da aplicação, até duas horas antes do início.',
-      'Os lugares livres aparecem em <a href="/site/pt-PT/loja/bilhetes/vantix">bilhetes de época</a>.',
+      'Os lugares livres aparecem em <a href="/pt-PT/loja/bilhetes/vantix">bilhetes de época</a>.',
     ],
     picture: 'empty-stand-at-dusk',
     isMostRead: true,

@@ -9,6 +9,7 @@ import { mediaIn } from './media'
 import { pageOf, stories, titleIn } from './news'
 import { pressItems } from './news_press'
 import { posts } from './social'
+import { articleIn } from './story'
 
 const fromPress = pressItems.map(item => blank(TIMELINE, { ...item, Text: item.Title }))
 
@@ -59,7 +60,7 @@ const offers = [
   ],
   [
     31,
-    ['Faça-se sócio em cinco minutos', 'Become a member in five minutes', 'Hazte socio en cinco minutos'],
+    ['Faz-te sócio em cinco minutos', 'Become a member in five minutes', 'Hazte socio en cinco minutos'],
     '/site/pt-PT/loja/socios',
     'turnstile',
   ],
@@ -98,7 +99,7 @@ const fromNewsroom = (language: string): TIMELINERec[] =>
       SourceType: story.isFlash ? 'FlashNews' : 'News',
       IsOfficialSource: true,
       MediaURL: story.picture,
-      Text: story.intro,
+      Text: articleIn(story, language).Intro,
     }),
   )
 

@@ -19,7 +19,7 @@ export function flash({ id, home, away, score }: Match, topic: string, begins: T
     matchId: id,
     on,
     title,
-    intro: title[0],
+    intro: title,
     text: [],
     picture: pictureFor(scenes.match, on),
     isFlash: true,

@@ -36,9 +36,9 @@ const campaigns: readonly Campaign[] = [
     begins: -6,
     ends: 15,
     terms: [
-      '<p>Válido para sócios com as quotas em dia, com o cartão na aplicação.</p><p>Não acumula com outras campanhas. Em caso de dúvida, <a href="/site/pt-PT/loja/socios">fala com o clube</a>.</p>',
-      '<p>For members who have paid their fees, with the card in the app.</p><p>Not together with other campaigns. If in doubt, <a href="/site/en-US/loja/socios">ask the club</a>.</p>',
-      '<p>Para socios al día con sus cuotas, con la tarjeta en la app.</p><p>No se suma a otras campañas. En caso de duda, <a href="/site/es-ES/loja/socios">habla con el club</a>.</p>',
+      '<p>Válido para sócios com as quotas em dia, com o cartão na aplicação.</p><p>Não acumula com outras campanhas. Em caso de dúvida, <a href="/pt-PT/loja/socios">fala com o clube</a>.</p>',
+      '<p>For members who have paid their fees, with the card in the app.</p><p>Not together with other campaigns. If in doubt, <a href="/en-US/loja/socios">ask the club</a>.</p>',
+      '<p>Para socios al día con sus cuotas, con la tarjeta en la app.</p><p>No se suma a otras campañas. En caso de duda, <a href="/es-ES/loja/socios">habla con el club</a>.</p>',
     ],
     grants: [
       ['Padaria', 1],
