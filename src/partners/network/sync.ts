@@ -56,16 +56,17 @@ async function removeOthers(database: Database, told: readonly string[]): Promis
 
 const idsOf = (partners: readonly Told[]) => partners.map(({ Id }) => Id)
 
-/** All partners, those that show first before the others. An answer without any is no reason to forget them. */
+/** All partners. Those that show first are asked for by themselves, before the long answer with everybody. */
 export const Async_AllPartners = () =>
   sync('Partner.Async_AllPartners', async write => {
-    const [all, highlighted] = await Promise.all([
-      callAsMember('LoadAllPartners', endpoints.ApiV_versionGetPartners, {}),
-      callAsMember('LoadPartnerHighlighted', endpoints.ApiV_versionGetPartnersHighlighted, {}),
-    ])
+    const highlighted = await callAsMember('LoadPartnerHighlighted', endpoints.ApiV_versionGetPartnersHighlighted, {})
+    if (highlighted.Response.length > 0) {
+      await keepAll(write, highlighted.Response)
+      await write(database => markHighlighted(database, idsOf(highlighted.Response)))
+    }
+    const all = await callAsMember('LoadAllPartners', endpoints.ApiV_versionGetPartners, {})
+    // Nobody at all is more likely a mistake than news.
     if (all.Response.length === 0) return false
-    await keepAll(write, highlighted.Response)
-    await write(database => markHighlighted(database, idsOf(highlighted.Response)))
     await keepAll(write, all.Response)
     await write(database => removeOthers(database, idsOf(all.Response)))
     return true
