@@ -67,7 +67,7 @@ export default function PartnerDetail({ PartnerExtId }: InputsOf<typeof route>) 
     const close = () => setShowLocation(false)
     return (
       <Layout heading={heading} onBack={close}>
-        <PartnerShops partner={partner} shops={GetPartnerLocation(shopRows, me)} me={me} map={map} onClose={close} />
+        <PartnerShops partner={partner} shops={GetPartnerLocation(shopRows, me)} me={me} source={map} onClose={close} />
       </Layout>
     )
   }

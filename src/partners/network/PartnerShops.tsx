@@ -10,7 +10,7 @@ import { IconButton } from '../../widgets/IconButton'
 import { lazily } from '../../widgets/lazily'
 import { PartnerSign } from './PartnerSign'
 import { ShopList } from './ShopList'
-import { distanceText } from './shops'
+import { distanceText, placeOf } from './shops'
 
 const ShopMap = lazily(async () => (await import('./ShopMap')).ShopMap)
 
@@ -24,8 +24,8 @@ interface PartnerShopsProps {
   readonly partner: PARTNERRec
   readonly shops: readonly PartnerLocation[]
   readonly me: Str_MyLocation | undefined
-  /** Nothing where there is no map: the list serves alone. */
-  readonly map: MapSource | undefined
+  /** Nothing where the club has no map: the list serves alone. */
+  readonly source: MapSource | undefined
   readonly onClose: () => void
 }
 
@@ -40,8 +40,10 @@ function summary(shops: readonly PartnerLocation[]): string {
 }
 
 /** A partner's shops on the map, or in a list: its head leads from one to the other. */
-export function PartnerShops({ partner, shops, me, map, onClose }: PartnerShopsProps) {
+export function PartnerShops({ partner, shops, me, source, onClose }: PartnerShopsProps) {
   useBackKey(onClose)
+  // Without a single shop's place there is nothing to show on it.
+  const map = shops.some(shop => placeOf(shop)) ? source : undefined
   const [isExpanded, setExpanded] = useState(false)
   const [chosen, choose] = useState<PartnerLocation>()
   const showOnMap = (shop: PartnerLocation) => {
