@@ -74,7 +74,8 @@ async function until<T>(what: string, ask: () => Promise<T | undefined | false>)
 
 async function startPhone(address: string) {
   const port = await freePort()
-  const screen = ['-a', '-s', '-screen 0 390x844x24']
+  // Nobody else has the port, so the screen of that number is free, too.
+  const screen = ['-n', `${port}`, '-s', '-screen 0 390x844x24']
   const driver = spawn('xvfb-run', [...screen, 'WebKitWebDriver', `--port=${port}`], { detached: true })
   const stop = () => driver.pid && process.kill(-driver.pid)
 
@@ -93,6 +94,7 @@ async function startPhone(address: string) {
     stop()
     throw error
   })
+  await ask('POST', `/${sessionId}/window/rect`, { x: 0, y: 0, width: 390, height: 844 })
   const run = <T>(script: string, ...inputs: unknown[]) =>
     ask<T>('POST', `/${sessionId}/execute/sync`, { script, args: inputs })
 
