@@ -70,7 +70,7 @@ const official: readonly (Draft & Pick<Account, 'network'>)[] = [
       isHome
         ? `Amanhã a casa é nossa. As portas abrem duas horas antes para receber o ${opponent}. #Quelmar`
         : `Amanhã jogamos no campo do ${opponent}. Último treino feito, mala pronta. #Quelmar`,
-    fits: scenes.training,
+    fits: scenes.stadium,
   },
 ]
 
