@@ -1,4 +1,4 @@
-import { type BINARYRec, MEDIACCONTENTTYPE, type MESSAGERec, type SOCIALRec } from '../core_service/tables'
+import { type BINARYRec, MEDIACCONTENTTYPE, type MESSAGERec, SOCIAL, type SOCIALRec } from '../core_service/tables'
 import { boolean, integer, longInteger, type RecordOf, shape, text } from '../runtime/record'
 import { dayAndMonth } from './date_parts'
 
@@ -21,6 +21,10 @@ export const SocialNetworkFilter = shape({
   youtube: boolean(true),
 })
 export type SocialNetworkFilter = RecordOf<typeof SocialNetworkFilter>
+
+/** A post with its text, as the club tells it. */
+export const SocialWithComment = shape({ ...SOCIAL.attributes, Comment: text() })
+export type SocialWithComment = RecordOf<typeof SocialWithComment>
 
 /** A post as it is shown by itself. */
 export const SocialPostView = shape({
