@@ -1,7 +1,7 @@
 import { inWebKit } from './webkit'
 
 inWebKit('a member finds a partner, and what it grants', async phone => {
-  await phone.open('/QMR/Partners')
+  await phone.open('/QMR/Partners?isFromHome=true')
   await phone.signIn()
   await phone.tap('Avançar para a App')
   await phone.tap('Comer')
