@@ -126,7 +126,7 @@ export async function openDatabase({ takeOver = false, anew = false }: Opening =
 }
 
 pages.addEventListener('message', () => {
-  if (databaseState.value === 'failed' && !held) return
+  if (isInMemory || (databaseState.value === 'failed' && !held)) return
   release()
   databaseState.value = 'elsewhere'
 })
