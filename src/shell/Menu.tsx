@@ -70,10 +70,11 @@ function OpenMenu() {
           ))}
         </ul>
         <ul class="menu-shop">
-          {purchaseLinks.map(({ text, path }) => (
+          {purchaseLinks.map(({ text, detail, path }) => (
             <li key={path}>
               <button type="button" class="menu-small" disabled={!isOnline.value} onClick={() => buy(path)}>
                 {text()}
+                {detail && <small>{detail()}</small>}
               </button>
             </li>
           ))}

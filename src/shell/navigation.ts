@@ -68,10 +68,21 @@ export const smallEntries: readonly Entry[] = [
   { text: () => t('MENU-1-18', 'Idioma'), to: Language },
 ]
 
+interface PurchaseLink {
+  readonly text: () => string
+  /** What it is, for those who don't know the word. */
+  readonly detail?: () => string
+  readonly path: string
+}
+
 /** Pages of the club's web site on which something is bought. */
-export const purchaseLinks = [
+export const purchaseLinks: readonly PurchaseLink[] = [
   { text: () => t('MENU-2-1', 'Ser sócio'), path: '/loja/socios' },
-  { text: () => t('MENU-2-2', 'Comprar Vantix'), path: '/loja/bilhetes/vantix' },
+  {
+    text: () => t('MENU-2-2', 'Comprar Vantix'),
+    detail: () => t('MENU-2-5', 'Lugar para a época'),
+    path: '/loja/bilhetes/vantix',
+  },
   { text: () => t('MENU-2-3', 'Bilhetes para jogos'), path: '/loja/bilhetes/jogos' },
   { text: () => t('MENU-2-4', 'Museu e estádio'), path: '/loja/bilhetes/museu-e-estadio' },
 ]
