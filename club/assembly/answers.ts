@@ -17,6 +17,7 @@ import {
   Assembly_VerifyPIN,
   DataActionGetMember,
 } from '../../src/assembly/endpoints'
+import { inLanguage, type Titles } from '../common/in_language'
 import { type Member, members } from '../common/members'
 import { answer, type Caller } from '../server/answers'
 import { sendSms } from '../wallet/phones'
@@ -65,14 +66,27 @@ function identifiedAs(NumSocio: string, { cookie }: Caller): Identified | undefi
   return known && known.until > Date.now() && known.member.memberNumber === written(NumSocio) ? known : undefined
 }
 
-const again = { ErrMsg: 'Já passou muito tempo. Volta atrás e identifica-te de novo.' }
+const tooLate: Titles = [
+  'Já passou muito tempo. Volta atrás e identifica-te de novo.',
+  'That took too long. Go back and tell us who you are again.',
+  'Ha pasado mucho tiempo. Vuelve atrás e identifícate de nuevo.',
+]
 
-answer(Assembly_IsSocio, ({ NumSocio, BI, ReCaptchaResponse }, { leave }) => {
+const again = ({ language }: Caller) => ({ ErrMsg: inLanguage(tooLate, language) })
+
+answer(Assembly_IsSocio, ({ NumSocio, BI, ReCaptchaResponse }, { language, leave }) => {
   if (!verify(ReCaptchaResponse).Success) return { RetryCaptcha: true }
   const number = written(NumSocio)
   const member = number && members.find(({ memberNumber }) => memberNumber === number)
   if (!member || member.identityNumber !== written(BI)) {
-    const ErrMsg = 'Este número de sócio e este documento não condizem.'
+    const ErrMsg = inLanguage(
+      [
+        'Este número de sócio e este documento não condizem.',
+        'This member number and this document don’t match.',
+        'Este número de socio y este documento no coinciden.',
+      ],
+      language,
+    )
     return { ErrMsg, Response: { Success: true, IsSocio: false, ErrorCode: 404, ErrorMessage: ErrMsg } }
   }
   for (const [id, { until }] of identified) if (until < Date.now()) identified.delete(id)
@@ -84,12 +98,12 @@ answer(Assembly_IsSocio, ({ NumSocio, BI, ReCaptchaResponse }, { leave }) => {
 
 answer(Assembly_GetEleitor, ({ NumSocio }, caller) => {
   const known = identifiedAs(NumSocio, caller)
-  if (!known) return again
+  if (!known) return again(caller)
   const { member } = known
-  const ErrMsg = objectionTo(member)
+  const objection = objectionTo(member)
   return {
-    IsSucess: ErrMsg === '',
-    ErrMsg,
+    IsSucess: !objection,
+    ErrMsg: objection ? inLanguage(objection, caller.language) : '',
     Nome: member.firstName,
     NroVotos: votesOf(member),
     HasRegistration: registered.has(member.memberNumber),
@@ -107,18 +121,38 @@ answer(DataActionGetMember, ({ NumSocio }, caller) => {
 
 answer(Assembly_SendSMS, ({ NumSocio }, caller) => {
   const known = identifiedAs(NumSocio, caller)
-  if (!known) return again
+  if (!known) return again(caller)
   const { member } = known
-  const refused = (ErrMsg: string) => ({ IsSucess: false, ErrMsg })
+  const refused = (reason: Titles) => ({ IsSucess: false, ErrMsg: inLanguage(reason, caller.language) })
   if (hasNewCode(member.memberNumber)) {
-    return refused('Enviámos-te um código há menos de um minuto. Espera um pouco antes de pedir outro.')
+    return refused([
+      'Enviámos-te um código há menos de um minuto. Espera um pouco antes de pedir outro.',
+      'We texted you a code less than a minute ago. Wait a little before you ask for another.',
+      'Te hemos enviado un código hace menos de un minuto. Espera un poco antes de pedir otro.',
+    ])
   }
   const objection = objectionTo(member)
   if (objection) return refused(objection)
   const isSent = newCode(member.memberNumber, digits =>
-    sendSms(member, `O teu código para a assembleia geral do Quelmar: ${digits}`),
+    sendSms(
+      member,
+      inLanguage(
+        [
+          `O teu código para a assembleia geral do Quelmar: ${digits}`,
+          `Your code for Quelmar’s general assembly: ${digits}`,
+          `Tu código para la asamblea general del Quelmar: ${digits}`,
+        ],
+        caller.language,
+      ),
+    ),
   )
-  return isSent ? { IsSucess: true } : refused('Já te enviámos muitos códigos. Volta a tentar daqui a 15 minutos.')
+  return isSent
+    ? { IsSucess: true }
+    : refused([
+        'Já te enviámos muitos códigos. Volta a tentar daqui a 15 minutos.',
+        'We’ve sent you too many codes. Try again in 15 minutes.',
+        'Ya te hemos enviado muchos códigos. Inténtalo de nuevo dentro de 15 minutos.',
+      ])
 })
 
 function hasCode(known: Identified, typed: string): boolean {
@@ -140,14 +174,21 @@ function confirmed(
   { objection, record }: Deed,
 ) {
   const known = identifiedAs(NumSocio, caller)
-  if (!known) return again
+  if (!known) return again(caller)
   const { member } = known
   // Nothing waits from here to the record: of two requests at the same moment, the second one meets the objection.
-  const ErrMsg = objection(member)
-  if (ErrMsg) return { ErrMsg }
+  const refused = (reason: Titles) => ({ ErrMsg: inLanguage(reason, caller.language) })
+  const reason = objection(member)
+  if (reason) return refused(reason)
   known.isHuman ||= verify(ReCaptchaResponse).Success
   if (!known.isHuman) return { RetryCaptcha: true }
-  if (!hasCode(known, Pin)) return { ErrMsg: 'Este código não está certo ou já não serve.' }
+  if (!hasCode(known, Pin)) {
+    return refused([
+      'Este código não está certo ou já não serve.',
+      'This code is wrong or no longer valid.',
+      'Este código no es correcto o ya no es válido.',
+    ])
+  }
   record(member)
   useUp(member.memberNumber)
   known.isHuman = false

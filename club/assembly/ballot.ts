@@ -1,5 +1,6 @@
 /** The general assembly's books: when one can register and vote, who has done so, and how many votes each list has. */
 import { lists } from '../../src/assembly/lists'
+import type { Titles } from '../common/in_language'
 import type { Member } from '../common/members'
 import { hasOverdueQuotas } from '../wallet/cards'
 
@@ -23,25 +24,46 @@ export const votesOf = ({ admittedOn }: Member): number =>
   Math.min(5, 1 + Math.floor((Date.now() - admittedOn.getTime()) / (5 * year)))
 
 /** What is wrong with a period that isn't open. */
-const notOpen = (period: Period) => (period === 'over' ? 'já terminou' : 'ainda não abriu')
+const notOpen = (period: Period, [portuguese, english, spanish]: Titles): Titles =>
+  period === 'over'
+    ? [`${portuguese} já terminou.`, `${english} is over.`, `${spanish} ya ha terminado.`]
+    : [`${portuguese} ainda não abriu.`, `${english} hasn’t opened yet.`, `${spanish} aún no ha abierto.`]
 
-/** Why a member can take no part in the assembly; empty if they can. */
-export function objectionTo({ memberNumber }: Member): string {
-  if (hasOverdueQuotas(memberNumber)) return 'Tens quotas em atraso. Paga-as e volta a tentar.'
-  if (registered.has(memberNumber) || periods.registration === 'open') return ''
-  return `Não te inscreveste, e a inscrição ${notOpen(periods.registration)}.`
+/** Why a member can take no part in the assembly; nothing if they can. */
+export function objectionTo({ memberNumber }: Member): Titles | undefined {
+  if (hasOverdueQuotas(memberNumber)) {
+    return [
+      'Tens quotas em atraso. Paga-as e volta a tentar.',
+      'Your membership fees are overdue. Pay them and try again.',
+      'Tienes cuotas pendientes. Págalas e inténtalo de nuevo.',
+    ]
+  }
+  if (registered.has(memberNumber) || periods.registration === 'open') return undefined
+  return notOpen(periods.registration, [
+    'Não te inscreveste, e a inscrição',
+    'You haven’t registered, and registration',
+    'No te has inscrito, y la inscripción',
+  ])
 }
 
 /** What members do in the assembly. `objection` tells why one can't; it is asked right before `record`. */
 export interface Deed {
-  readonly objection: (member: Member) => string
+  readonly objection: (member: Member) => Titles | undefined
   readonly record: (member: Member) => void
 }
 
 export const registration: Deed = {
   objection(member) {
-    if (periods.registration !== 'open') return `A inscrição ${notOpen(periods.registration)}.`
-    if (registered.has(member.memberNumber)) return 'Já estás inscrito na assembleia.'
+    if (periods.registration !== 'open') {
+      return notOpen(periods.registration, ['A inscrição', 'Registration', 'La inscripción'])
+    }
+    if (registered.has(member.memberNumber)) {
+      return [
+        'Já estás inscrito na assembleia.',
+        'You’ve already registered for the assembly.',
+        'Ya te has inscrito en la asamblea.',
+      ]
+    }
     return objectionTo(member)
   },
   record: ({ memberNumber }) => registered.add(memberNumber),
@@ -49,10 +71,24 @@ export const registration: Deed = {
 
 export const voteFor = (list: string): Deed => ({
   objection(member) {
-    if (periods.vote !== 'open') return `A votação ${notOpen(periods.vote)}.`
-    if (ballot.voted.has(member.memberNumber)) return 'Já votaste nesta assembleia.'
-    if (!registered.has(member.memberNumber)) return 'Só votam os sócios que se inscreveram.'
-    if (!lists.some(({ number }) => String(number) === list)) return 'Essa lista não existe.'
+    if (periods.vote !== 'open') return notOpen(periods.vote, ['A votação', 'The vote', 'La votación'])
+    if (ballot.voted.has(member.memberNumber)) {
+      return [
+        'Já votaste nesta assembleia.',
+        'You’ve already voted in this assembly.',
+        'Ya has votado en esta asamblea.',
+      ]
+    }
+    if (!registered.has(member.memberNumber)) {
+      return [
+        'Só votam os sócios que se inscreveram.',
+        'Only members who have registered can vote.',
+        'Solo votan los socios que se han inscrito.',
+      ]
+    }
+    if (!lists.some(({ number }) => String(number) === list)) {
+      return ['Essa lista não existe.', 'There is no such list.', 'Esa lista no existe.']
+    }
     return objectionTo(member)
   },
   record(member) {

@@ -21,10 +21,11 @@ import {
 } from '../../src/common/account/endpoints'
 import { PasswordRegex } from '../../src/common/formats'
 import { blank } from '../../src/runtime/record'
-import { answer } from '../server/answers'
+import { answer, type Caller } from '../server/answers'
 import { mustWait, tried } from '../server/attempts'
 import { Refusal } from '../server/refusal'
 import { changePassword } from './identity_tokens'
+import { inLanguage, type Titles } from './in_language'
 import { freeMemberships, type Member, memberOf, members, memberWithPhone, provenMembers } from './members'
 
 export const accountOf = (member: Member): User2 =>
@@ -105,33 +106,67 @@ answer(ApiV_versionUsersMeChangepasswordPost, ({ Authorization, password }) => {
 })
 
 const done = { success: true, errorMessage: '', errorCode: 0 }
-const refused = (errorCode: number, errorMessage: string) => ({ success: false, errorMessage, errorCode })
-const unknown = refused(refusals.unknownMember, 'Número de Sócio ou Número de Identificação inválidos.')
-const tooOften = refused(refusals.tooOften, 'Demasiadas tentativas. Espera 15 minutos.')
+const refused = (errorCode: number, reason: Titles, { language }: Caller) => ({
+  success: false,
+  errorMessage: inLanguage(reason, language),
+  errorCode,
+})
+const unknown: Titles = [
+  'Número de Sócio ou Número de Identificação inválidos.',
+  'The member number and the document don’t match.',
+  'El número de socio y el documento no coinciden.',
+]
+const tooOften: Titles = [
+  'Demasiadas tentativas. Espera 15 minutos.',
+  'Too many attempts. Wait 15 minutes.',
+  'Demasiados intentos. Espera 15 minutos.',
+]
 
 const documentOf = (memberNumber: string): string | undefined =>
   members.find(member => member.memberNumber === memberNumber)?.identityNumber ?? freeMemberships.get(memberNumber)
 
 /** Whether the two belong together; who guesses has to wait, whichever numbers they try. */
-function check(asking: Member, memberNumber: string, document: string) {
+function check(asking: Member, memberNumber: string, document: string, caller: Caller) {
   const who = `membership ${asking.id}`
-  if (mustWait(who)) return tooOften
+  if (mustWait(who)) return refused(refusals.tooOften, tooOften, caller)
   const isRight = memberNumber !== '' && document !== '' && documentOf(memberNumber) === document
   if (isRight) provenMembers.add(asking.id)
-  return tried(who, isRight) ? done : unknown
+  return tried(who, isRight) ? done : refused(refusals.unknownMember, unknown, caller)
 }
 
-answer(API_GetMemberinfo, ({ Authorization, memberNumber, idNumber }) => ({
-  Response: check(memberOf(Authorization), memberNumber, idNumber),
+answer(API_GetMemberinfo, ({ Authorization, memberNumber, idNumber }, caller) => ({
+  Response: check(memberOf(Authorization), memberNumber, idNumber, caller),
 }))
 
-answer(ApiV_versionUsersMeEnrollPut, ({ Authorization, memberId, documentId }) => {
+answer(ApiV_versionUsersMeEnrollPut, ({ Authorization, memberId, documentId }, caller) => {
   const member = memberOf(Authorization)
-  const checked = check(member, memberId, documentId)
+  const checked = check(member, memberId, documentId, caller)
   if (!checked.success || member.memberNumber === memberId) return { Response: checked }
-  if (member.memberNumber) return { Response: refused(refusals.taken, 'A tua conta já tem um número de sócio.') }
+  if (member.memberNumber) {
+    return {
+      Response: refused(
+        refusals.taken,
+        [
+          'A tua conta já tem um número de sócio.',
+          'Your account already has a member number.',
+          'Tu cuenta ya tiene un número de socio.',
+        ],
+        caller,
+      ),
+    }
+  }
   if (!freeMemberships.delete(memberId)) {
-    return { Response: refused(refusals.taken, 'Esse número de sócio já está ligado a outra conta.') }
+    return {
+      Response: refused(
+        refusals.taken,
+        [
+          'Esse número de sócio já está ligado a outra conta.',
+          'That member number is already linked to another account.',
+          'Ese número de socio ya está vinculado a otra cuenta.',
+        ],
+        caller,
+      ),
+    }
   }
   member.memberNumber = memberId
   member.identityNumber = documentId

@@ -24,5 +24,5 @@ export function flash({ id, home, away, score }: Match, topic: string, begins: T
     picture: pictureFor(scenes.match, on),
     isFlash: true,
   })
-  notify(topic, { title: 'Quelmar', body: title[0], launchURL: `/QMR/GameDetails?ExternalGameId=${id}` })
+  notify(topic, { title: 'Quelmar', body: title, launchURL: `/QMR/GameDetails?ExternalGameId=${id}` })
 }

@@ -7,6 +7,7 @@ import {
   UpdateTagsToNewst,
 } from '../../src/profile/endpoints'
 import type { PushTag } from '../../src/structures/profile'
+import { inLanguage, type Titles } from '../common/in_language'
 import { members } from '../common/members'
 import { answer } from '../server/answers'
 import { Refusal } from '../server/refusal'
@@ -73,7 +74,8 @@ answer(Notification_UpdateTags, ({ DeviceHardwareId, TagList }) => {
 
 export interface Notice {
   readonly title: string
-  readonly body: string
+  /** Each member gets it in the language of their profile. */
+  readonly body: Titles | string
   /** The screen that it is about. */
   readonly launchURL: string
 }
@@ -82,10 +84,11 @@ export interface Notice {
 export async function notify(topic: string, notice: Notice): Promise<number> {
   const reached = [...phones.values()].map(async phone => {
     if (!phone.subscription || !phone.wanted.get(topic)) return 0
+    const language = members.find(({ id }) => id === phone.userId)?.language ?? ''
     const details = { vapidDetails, TTL: 86_400 }
     const { endpoint, method, headers, body } = generateRequestDetails(
       phone.subscription,
-      JSON.stringify(notice),
+      JSON.stringify({ ...notice, body: inLanguage(notice.body, language) }),
       details,
     )
     const answer = await fetch(endpoint, { method, headers, body: new Uint8Array(body ?? []) })
