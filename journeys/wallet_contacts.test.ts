@@ -28,7 +28,7 @@ it('lends a seat to a contact of the phone, who is then among the recent ones', 
   await tap(ines, 'Vantix')
   await tap(ines, 'Partilhar')
   await tap(ines, 'Telemóvel')
-  await tap(ines, 'Ver contactos do telefone')
+  await tap(ines, 'Ver contactos do telemóvel')
   const shown = ines.getByRole('dialog').getByRole('listitem')
   await expect.poll(() => shown.count()).toBe(3)
   await ines.getByLabel('Procurar').fill('%')

@@ -31,20 +31,16 @@ export const texts = {
   cancel: ['Cancelar', 'Cancel', 'Cancelar'],
   tooOften: [
     'Demasiadas tentativas. Espera 15 minutos e tenta de novo.',
-    'Too many tries. Wait 15 minutes and try again.',
-    'Demasiados intentos. Espera 15 minutos y vuelve a intentarlo.',
+    'Too many attempts. Wait 15 minutes and try again.',
+    'Demasiados intentos. Espera 15 minutos e inténtalo de nuevo.',
   ],
   wrong: [
     'O email ou a palavra-passe não estão certos.',
-    'The email or the password is not right.',
+    'The email or the password is wrong.',
     'El email o la contraseña no son correctos.',
   ],
   newPassword: ['Nova palavra-passe', 'New password', 'Nueva contraseña'],
-  weSendCode: [
-    'Enviamos um código para o teu email.',
-    'We send a code to your email.',
-    'Enviamos un código a tu email.',
-  ],
+  weSendCode: ['Enviamos um código para o teu email.', 'We’ll email you a code.', 'Te enviaremos un código por email.'],
   sendCode: ['Enviar código', 'Send the code', 'Enviar código'],
   // The same for an address that no account has: nobody learns here who has one.
   codeSent: [
@@ -60,25 +56,21 @@ export const texts = {
   ],
   again: ['Repetir a palavra-passe', 'Repeat the password', 'Repetir la contraseña'],
   keep: ['Guardar e entrar', 'Save and sign in', 'Guardar y entrar'],
-  wrongCode: ['O código não está certo.', 'The code is not right.', 'El código no es correcto.'],
+  wrongCode: ['O código não está certo.', 'The code is wrong.', 'El código no es correcto.'],
   againstRule: [
     'A palavra-passe não cumpre a regra.',
-    'The password does not follow the rule.',
+    'The password doesn’t follow the rule.',
     'La contraseña no cumple la regla.',
   ],
-  different: [
-    'As palavras-passe não são iguais.',
-    'The two passwords are not the same.',
-    'Las contraseñas no son iguales.',
-  ],
-  invalid: ['Pedido inválido', 'Invalid request', 'Petición no válida'],
+  different: ['As palavras-passe não são iguais.', 'The two passwords don’t match.', 'Las contraseñas no coinciden.'],
+  invalid: ['Pedido inválido', 'Invalid request', 'Solicitud no válida'],
   returnToApp: [
     'Volta à aplicação e tenta de novo.',
     'Go back to the app and try again.',
-    'Vuelve a la aplicación e inténtalo de nuevo.',
+    'Vuelve a la app e inténtalo de nuevo.',
   ],
   ended: ['Sessão terminada', 'Signed out', 'Sesión terminada'],
   untilNextMatch: ['Até ao próximo jogo.', 'See you at the next match.', 'Hasta el próximo partido.'],
   moment: ['Só um momento', 'Just a moment', 'Solo un momento'],
-  returning: ['A voltar à aplicação.', 'Going back to the app.', 'Volviendo a la aplicación.'],
+  returning: ['A voltar à aplicação.', 'Going back to the app.', 'Volviendo a la app.'],
 } as const satisfies Record<string, Titles>

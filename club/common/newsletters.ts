@@ -4,7 +4,7 @@ import { answer } from '../server/answers'
 import { inLanguage } from './in_language'
 
 const newsletters = {
-  semana: ['A semana do Quelmar', 'The week at Quelmar', 'La semana del Quelmar'],
+  semana: ['A semana do Quelmar', 'This week at Quelmar', 'La semana del Quelmar'],
   bilhetes: ['Bilhetes e Vantix', 'Tickets and Vantix', 'Entradas y Vantix'],
   loja: ['Novidades da loja', 'New in the store', 'Novedades de la tienda'],
   formacao: ['Formação', 'Academy', 'Cantera'],

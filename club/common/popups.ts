@@ -14,10 +14,10 @@ interface Card {
 
 const intro: readonly Card[] = [
   {
-    title: ['O teu cartão de sócio dá saldo', 'Your member card earns balance', 'Tu carné de socio da saldo'],
+    title: ['O teu cartão de sócio dá saldo', 'Your member card earns credit', 'Tu carné de socio da saldo'],
     body: [
       'Mostra o cartão Zolten nas 214 lojas parceiras e recebe de volta entre 2 % e 10 % de cada compra.',
-      'Show the Zolten card in the 214 partner shops and get back between 2% and 10% of each purchase.',
+      'Show your Zolten card in any of 214 partner shops and get back between 2% and 10% of what you spend.',
       'Enseña la tarjeta Zolten en las 214 tiendas asociadas y recupera entre el 2 % y el 10 % de cada compra.',
     ],
     photo: 'ticket-and-coffee',
@@ -25,11 +25,11 @@ const intro: readonly Card[] = [
   {
     title: [
       'O saldo paga bilhetes e quotas',
-      'The balance pays for tickets and fees',
+      'Your credit pays for tickets and fees',
       'El saldo paga entradas y cuotas',
     ],
     body: [
-      'Use-o no próximo jogo, na loja do clube ou nas quotas do mês. Não perde a validade durante um ano.',
+      'Usa-o no próximo jogo, na loja do clube ou nas quotas do mês. É válido durante um ano.',
       'Use it for the next match, in the club’s store or for this month’s fees. It stays valid for a year.',
       'Úsalo en el próximo partido, en la tienda del club o en las cuotas del mes. Es válido durante un año.',
     ],
@@ -39,11 +39,11 @@ const intro: readonly Card[] = [
 
 const join: readonly Card[] = [
   {
-    title: ['Ainda não é sócio?', 'Not a member yet?', '¿Aún no eres socio?'],
+    title: ['Ainda não és sócio?', 'Not a member yet?', '¿Aún no eres socio?'],
     body: [
-      'Inscreva-se em cinco minutos. O cartão fica logo na carteira da aplicação.',
-      'Sign up in five minutes. The card is in the app’s wallet at once.',
-      'Apúntate en cinco minutos. El carné queda enseguida en la cartera de la app.',
+      'Inscreve-te em cinco minutos. O cartão fica logo na carteira da aplicação.',
+      'Sign up in five minutes. The card is in the app’s wallet straight away.',
+      'Apúntate en cinco minutos. Tendrás el carné al momento en la cartera de la app.',
     ],
     photo: 'board-and-crowd-with-scarves',
     action: { text: ['Fazer-me sócio', 'Become a member', 'Hacerme socio'], path: '/site/pt-PT/loja/socios' },

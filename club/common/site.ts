@@ -74,7 +74,7 @@ const pages: Record<string, (request: Request) => SitePage> = {
     title: 'Os meus consentimentos',
     text: 'Escolhe o que o clube pode fazer com os teus dados.',
     offers: [
-      ['Notícias do clube por e-mail', 'Uma vez por semana, à sexta-feira', 'Aceite'],
+      ['Notícias do clube por email', 'Uma vez por semana, à sexta-feira', 'Aceite'],
       ['Ofertas dos parceiros', 'Descontos Zolten perto de ti', 'Recusado'],
     ],
   }),

@@ -15,7 +15,7 @@ const tags = {
   futebol: ['Futebol', 'Football', 'Fútbol'],
   feminino: ['Futebol feminino', 'Women’s football', 'Fútbol femenino'],
   formacao: ['Formação', 'Academy', 'Cantera'],
-  adeptos: ['Adeptos', 'Supporters', 'Afición'],
+  adeptos: ['Adeptos', 'Fans', 'Afición'],
   clube: ['Clube', 'Club', 'Club'],
 } as const
 
@@ -82,7 +82,7 @@ const videos: readonly Video[] = [
   {
     days: 51,
     tag: 'adeptos',
-    name: ['Vento na foz', 'Wind at the river mouth', 'Viento en la ría'],
+    name: ['Vento na foz', 'Wind off the sea', 'Viento en la ría'],
     title: [
       'A bandeirola que nunca está quieta',
       'The corner flag that never keeps still',
@@ -134,7 +134,7 @@ const galleries: readonly Gallery[] = [
     tag: 'feminino',
     name: [
       'Treino aberto da equipa feminina',
-      'Open training of the women’s team',
+      'The women’s team train in public',
       'Entrenamiento abierto del equipo femenino',
     ],
     title: [
@@ -177,7 +177,7 @@ const galleries: readonly Gallery[] = [
   {
     days: 13,
     tag: 'adeptos',
-    name: ['Da foz até ao Portazul', 'From the river mouth to Portazul', 'De la ría hasta Portazul'],
+    name: ['Da foz até ao Portazul', 'All the way to Portazul', 'De la ría hasta Portazul'],
     title: ['Nove autocarros, uma só voz', 'Nine buses, one voice', 'Nueve autobuses, una sola voz'],
     text: 'As fotografias da viagem ao campo do Portazul, enviadas pelos núcleos do clube.',
     photos: [
@@ -256,7 +256,7 @@ const galleries: readonly Gallery[] = [
     days: 44,
     tag: 'feminino',
     name: ['Quelmar – Cerzeda, feminino', 'Quelmar – Cerzeda, women', 'Quelmar – Cerzeda, femenino'],
-    title: ['Goleada na estreia em casa', 'A rout on the home debut', 'Goleada en el estreno en casa'],
+    title: ['Goleada na estreia em casa', 'A big win on the home debut', 'Goleada en el estreno en casa'],
     text: 'Cinco golos, três deles de Matilde Ramires, perante 2140 adeptos.',
     photos: [
       'ball-on-wet-grass',
@@ -334,8 +334,8 @@ const galleries: readonly Gallery[] = [
   {
     days: 101,
     tag: 'futebol',
-    name: ['Apresentação do plantel', 'Squad presentation', 'Presentación de la plantilla'],
-    title: ['Estes são os nossos', 'These are ours', 'Estos son los nuestros'],
+    name: ['Apresentação do plantel', 'Meet the squad', 'Presentación de la plantilla'],
+    title: ['Estes são os nossos', 'These are our players', 'Estos son los nuestros'],
     text: 'Vinte e seis jogadores, quatro caras novas e um estádio à espera.',
     photos: [
       'tunnel-to-the-pitch',

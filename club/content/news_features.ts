@@ -333,7 +333,7 @@ const written: readonly Feature[] = [
     days: 55,
     title: [
       'O estádio gasta menos 60 % de luz',
-      'Stadium lights use 60 % less power',
+      'Stadium lights use 60% less power',
       'El estadio gasta un 60 % menos de luz',
     ],
     intro: 'Os 148 projetores novos acendem-se num instante e desligam-se por setores.',

@@ -54,7 +54,7 @@ page('/redacao', async request => {
       body: title,
       launchURL: `/QMR/NewsDetails?NewsId=${id}`,
     })
-    notice = `Publicado. Puxe o ecrã da aplicação para baixo. Telemóveis avisados: ${reached}.`
+    notice = `Publicado. Puxa o ecrã da aplicação para baixo. Telemóveis avisados: ${reached}.`
   }
   return new Response(form(notice), { headers: { 'Content-Type': 'text/html; charset=utf-8' } })
 })

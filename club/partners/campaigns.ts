@@ -29,7 +29,7 @@ const campaigns: readonly Campaign[] = [
     name: ['Farol aceso', 'Lights on', 'Faro encendido'],
     title: [
       'Em semana de jogo, o cartão vale mais.',
-      'In a match week, the card is worth more.',
+      'Your card is worth more in match weeks.',
       'En semana de partido, la tarjeta vale más.',
     ],
     photo: 'empty-stand-at-dusk',
@@ -37,8 +37,8 @@ const campaigns: readonly Campaign[] = [
     ends: 15,
     terms: [
       '<p>Válido para sócios com as quotas em dia, com o cartão na aplicação.</p><p>Não acumula com outras campanhas. Em caso de dúvida, <a href="/pt-PT/loja/socios">fala com o clube</a>.</p>',
-      '<p>For members who have paid their fees, with the card in the app.</p><p>Not together with other campaigns. If in doubt, <a href="/en-US/loja/socios">ask the club</a>.</p>',
-      '<p>Para socios al día con sus cuotas, con la tarjeta en la app.</p><p>No se suma a otras campañas. En caso de duda, <a href="/es-ES/loja/socios">habla con el club</a>.</p>',
+      '<p>For members who are up to date with their fees and have the card in the app.</p><p>Not valid with other offers. If in doubt, <a href="/en-US/loja/socios">ask the club</a>.</p>',
+      '<p>Para socios al día con sus cuotas, con la tarjeta en la app.</p><p>No acumulable con otras promociones. En caso de duda, <a href="/es-ES/loja/socios">habla con el club</a>.</p>',
     ],
     grants: [
       ['Padaria', 1],
@@ -52,7 +52,7 @@ const campaigns: readonly Campaign[] = [
     name: ['Inverno na foz', 'Winter by the sea', 'Invierno junto al mar'],
     title: [
       'Casa quente, carro pronto, óculos limpos.',
-      'A warm home, a ready car, clear glasses.',
+      'A warm home, a car that starts, clean glasses.',
       'Casa caliente, coche a punto, gafas limpias.',
     ],
     photo: 'harbour-and-lighthouse-at-dusk',
@@ -60,7 +60,7 @@ const campaigns: readonly Campaign[] = [
     ends: 40,
     terms: [
       '<p>Uma utilização por sócio e por parceiro.</p><ul><li>Na ótica, só em armações.</li><li>Na oficina, só com marcação.</li></ul>',
-      '<p>Once for each member and partner.</p><ul><li>At the optician’s, for frames only.</li><li>At the garage, by appointment only.</li></ul>',
+      '<p>Once per member and partner.</p><ul><li>At the optician’s, for frames only.</li><li>At the garage, by appointment only.</li></ul>',
       '<p>Un uso por socio y por comercio.</p><ul><li>En la óptica, solo en monturas.</li><li>En el taller, solo con cita.</li></ul>',
     ],
     grants: [
@@ -78,8 +78,8 @@ const campaigns: readonly Campaign[] = [
     ends: -60,
     terms: [
       '&lt;p&gt;A campanha terminou. O saldo que deu fica no cartão durante um ano.&lt;/p&gt;',
-      '&lt;p&gt;The campaign is over. What it gave stays on the card for a year.&lt;/p&gt;',
-      '&lt;p&gt;La campaña ha terminado. El saldo que dio queda en la tarjeta durante un año.&lt;/p&gt;',
+      '&lt;p&gt;This offer has ended. The credit it gave you stays on your card for a year.&lt;/p&gt;',
+      '&lt;p&gt;La promoción ha terminado. El saldo que te dio queda en la tarjeta durante un año.&lt;/p&gt;',
     ],
     grants: [
       ['Explicações', 4],

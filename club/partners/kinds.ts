@@ -117,7 +117,7 @@ interface DiscountKind {
 
 /** On the card, at the till, or one more for nothing. */
 export const discountKinds = {
-  balance: { name: ['Saldo no cartão', 'Card balance', 'Saldo en la tarjeta'], sign: 'credit-card' },
+  balance: { name: ['Saldo no cartão', 'Card credit', 'Saldo en la tarjeta'], sign: 'credit-card' },
   direct: { name: ['Desconto direto', 'Direct discount', 'Descuento directo'], sign: 'discount' },
   offer: { name: ['Oferta', 'Free gift', 'Regalo'], sign: 'gift' },
 } satisfies Readonly<Record<string, DiscountKind>>
@@ -132,7 +132,7 @@ export const offers: readonly Offer[] = [
   {
     kind: 'balance',
     value: '10 %',
-    condition: ['Em saldo, todos os dias', 'As balance, every day', 'En saldo, todos los días'],
+    condition: ['Em saldo, todos os dias', 'As credit, every day', 'En saldo, todos los días'],
   },
   { kind: 'direct', value: '25 %', condition: ['Em dias de jogo', 'On match days', 'En días de partido'] },
   {
@@ -144,7 +144,7 @@ export const offers: readonly Offer[] = [
   {
     kind: 'balance',
     value: '5 %',
-    condition: ['Em saldo, ao fim de semana', 'As balance, at weekends', 'En saldo, los fines de semana'],
+    condition: ['Em saldo, ao fim de semana', 'As credit, at weekends', 'En saldo, los fines de semana'],
   },
   {
     kind: 'direct',

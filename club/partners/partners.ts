@@ -114,7 +114,7 @@ const numbers: readonly Titles[] = [
   [
     `${partners.length} parceiros, ${partners.flatMap(({ shops }) => shops).length} lojas`,
     `${partners.length} partners, ${partners.flatMap(({ shops }) => shops).length} shops`,
-    `${partners.length} socios comerciales, ${partners.flatMap(({ shops }) => shops).length} tiendas`,
+    `${partners.length} comercios, ${partners.flatMap(({ shops }) => shops).length} tiendas`,
   ],
   ['Cada sócio poupa 96 € por ano', 'Each member saves €96 a year', 'Cada socio ahorra 96 € al año'],
 ]

@@ -135,17 +135,17 @@ export const products: readonly Product[] = [
   product('ball', 'ball', 34.9, ['Bola oficial', 'Official ball', 'Balón oficial']),
   product('clothes', 'training-jacket', 74.9, ['Casaco de treino', 'Training jacket', 'Chaqueta de entrenamiento'], {
     stock: { S: 0, M: 2 },
-    promotion: { price: 59.9, label: ['Menos 20 %', '20 % off', 'Un 20 % menos'], until: inDays(4) },
+    promotion: { price: 59.9, label: ['Menos 20 %', '20% off', '20 % de descuento'], until: inDays(4) },
   }),
   shirt('keeper', 89.9, ['Camisola de guarda-redes', 'Goalkeeper shirt', 'Camiseta de portero']),
   product('knitted', 'gloves', 16.9, ['Luvas de malha', 'Knitted gloves', 'Guantes de punto']),
-  product('thing', 'cap', 19.9, ['Boné da foz', 'River mouth cap', 'Gorra de la ría']),
+  product('thing', 'cap', 19.9, ['Boné da foz', 'Harbour cap', 'Gorra de la ría']),
   product('clothes', 'sweater-grey', 49.9, ['Sweatshirt do emblema', 'Crest sweatshirt', 'Sudadera del escudo'], {
     newUntil: inDays(12),
   }),
   product('thing', 'umbrella', 24.9, ['Guarda-chuva', 'Umbrella', 'Paraguas']),
-  product('baby', 'baby-body', 19.9, ['Body de bebé', 'Baby body', 'Body de bebé']),
-  shirt('home', 69.9, ['Camisola principal, criança', 'Home shirt, children', 'Camiseta principal, niños'], {
+  product('baby', 'baby-body', 19.9, ['Body de bebé', 'Babygrow', 'Body de bebé']),
+  shirt('home', 69.9, ['Camisola principal, criança', 'Children’s home shirt', 'Camiseta principal, niños'], {
     sizes: children,
     stock: { '8': 0 },
   }),
@@ -154,25 +154,19 @@ export const products: readonly Product[] = [
   product('knitted', 'scarf-red', 18, ['Cachecol da bancada', 'Terrace scarf', 'Bufanda de la grada']),
   product('thing', 'flag', 22.9, ['Bandeira grande', 'Large flag', 'Bandera grande']),
   product('socks', 'socks-red', 16.9, ['Meias principais', 'Home socks', 'Medias principales']),
-  product('gift', 'gift-card', 25, ['Cartão-presente de 25 €', 'Gift card of 25 €', 'Tarjeta regalo de 25 €']),
-  product(
-    'clothes',
-    'shirt-home-front',
-    29.9,
-    ['T-shirt do adepto', 'Supporter’s T-shirt', 'Camiseta del aficionado'],
-    {
-      colors: [home, away, third],
-    },
-  ),
+  product('gift', 'gift-card', 25, ['Cartão-presente de 25 €', '€25 gift card', 'Tarjeta regalo de 25 €']),
+  product('clothes', 'shirt-home-front', 29.9, ['T-shirt do adepto', 'Fan T-shirt', 'Camiseta del aficionado'], {
+    colors: [home, away, third],
+  }),
   product('thing', 'towel', 29.9, ['Toalha de praia', 'Beach towel', 'Toalla de playa']),
   product('ball', 'ball-mini', 12.9, ['Mini bola', 'Mini ball', 'Mini balón']),
-  shirt('away', 69.9, ['Camisola alternativa, criança', 'Away shirt, children', 'Camiseta alternativa, niños'], {
+  shirt('away', 69.9, ['Camisola alternativa, criança', 'Children’s away shirt', 'Camiseta alternativa, niños'], {
     sizes: children,
   }),
   product('thing', 'key-ring', 6.9, ['Porta-chaves', 'Key ring', 'Llavero']),
   product('thing', 'notebook', 7.9, ['Caderno', 'Notebook', 'Cuaderno']),
   product('thing', 'pin', 5.9, ['Pin do emblema', 'Crest pin', 'Pin del escudo']),
-  shirt('home', 44.9, ['Camisola de 2025', 'Shirt of 2025', 'Camiseta de 2025'], {
+  shirt('home', 44.9, ['Camisola de 2025', '2025 shirt', 'Camiseta de 2025'], {
     tags: [season],
     stock: { S: 0, M: 0, L: 0, XL: 0, XXL: 0 },
   }),
@@ -185,50 +179,50 @@ export const products: readonly Product[] = [
     tags: [limited],
     availableOn: inDays(9),
   }),
-  shirt('third', 69.9, ['Terceira camisola, criança', 'Third shirt, children', 'Tercera camiseta, niños'], {
+  shirt('third', 69.9, ['Terceira camisola, criança', 'Children’s third shirt', 'Tercera camiseta, niños'], {
     sizes: children,
     availableOn: inDays(18),
   }),
   product('ball', 'ball', 24.9, ['Bola de treino', 'Training ball', 'Balón de entrenamiento'], {
-    promotion: { price: 19.9, label: ['Menos 20 %', '20 % off', 'Un 20 % menos'], until: inDays(2) },
+    promotion: { price: 19.9, label: ['Menos 20 %', '20% off', '20 % de descuento'], until: inDays(2) },
   }),
   product('clothes', 'sweater-grey', 39.9, ['Sweatshirt, criança', 'Children’s sweatshirt', 'Sudadera infantil'], {
     sizes: children,
   }),
   product('thing', 'cap', 16.9, ['Boné de criança', 'Children’s cap', 'Gorra infantil']),
   product('knitted', 'gloves', 13.9, ['Luvas de criança', 'Children’s gloves', 'Guantes infantiles']),
-  product('baby', 'baby-body', 34.9, ['Dois bodies de bebé', 'Two baby bodies', 'Dos bodies de bebé']),
+  product('baby', 'baby-body', 34.9, ['Dois bodies de bebé', 'Two babygrows', 'Dos bodies de bebé']),
   product('thing', 'towel', 22.9, ['Toalha de banho', 'Bath towel', 'Toalla de baño']),
   shirt(
     'keeper',
     69.9,
-    ['Camisola de guarda-redes, criança', 'Goalkeeper shirt, children', 'Camiseta de portero, niños'],
+    ['Camisola de guarda-redes, criança', 'Children’s goalkeeper shirt', 'Camiseta de portero, niños'],
     {
       sizes: children,
     },
   ),
-  product('gift', 'gift-card', 50, ['Cartão-presente de 50 €', 'Gift card of 50 €', 'Tarjeta regalo de 50 €']),
+  product('gift', 'gift-card', 50, ['Cartão-presente de 50 €', '€50 gift card', 'Tarjeta regalo de 50 €']),
   product('clothes', 'shorts-white', 32.9, ['Calções, criança', 'Children’s shorts', 'Pantalón corto infantil'], {
     sizes: children,
   }),
   product('thing', 'water-bottle', 9.9, ['Garrafa da escola', 'School bottle', 'Botella escolar']),
   product('knitted', 'scarf-red', 14.9, ['Cachecol de criança', 'Children’s scarf', 'Bufanda infantil']),
-  product('thing', 'flag', 9.9, ['Bandeira de mão', 'Hand flag', 'Bandera de mano']),
-  shirt('away', 44.9, ['Camisola alternativa de 2025', 'Away shirt of 2025', 'Camiseta alternativa de 2025'], {
+  product('thing', 'flag', 9.9, ['Bandeira de mão', 'Small flag', 'Bandera de mano']),
+  shirt('away', 44.9, ['Camisola alternativa de 2025', '2025 away shirt', 'Camiseta alternativa de 2025'], {
     tags: [season],
     stock: { S: 2, M: 0, L: 0, XL: 1, XXL: 0 },
   }),
   product('socks', 'socks-red', 42.9, ['Três pares de meias', 'Three pairs of socks', 'Tres pares de medias']),
   product('thing', 'notebook', 19.9, ['Três cadernos', 'Three notebooks', 'Tres cuadernos']),
-  product('ball', 'ball-mini', 9.9, ['Bola de berço', 'Cradle ball', 'Balón de cuna']),
+  product('ball', 'ball-mini', 9.9, ['Bola de berço', 'Baby’s first ball', 'Balón de cuna']),
   product('thing', 'umbrella', 16.9, ['Guarda-chuva de bolso', 'Pocket umbrella', 'Paraguas de bolsillo']),
-  product('thing', 'pin', 9.9, ['Pin de 1912', 'Pin of 1912', 'Pin de 1912'], { tags: [limited], stock: { '': 4 } }),
+  product('thing', 'pin', 9.9, ['Pin de 1912', '1912 pin', 'Pin de 1912'], { tags: [limited], stock: { '': 4 } }),
   product('knitted', 'knitted-hat', 32.9, ['Gorro e cachecol', 'Hat and scarf', 'Gorro y bufanda']),
   product('clothes', 'training-jacket', 74.9, ['Casaco de viagem', 'Travel jacket', 'Chaqueta de viaje']),
   product('thing', 'key-ring', 11.9, ['Dois porta-chaves', 'Two key rings', 'Dos llaveros']),
   product('baby', 'baby-body', 29.9, ['Primeiro equipamento', 'First kit', 'Primera equipación']),
   product('thing', 'mug', 13.9, ['Caneca de viagem', 'Travel mug', 'Taza de viaje'], { stock: { '': 0 } }),
-  product('gift', 'gift-card', 100, ['Cartão-presente de 100 €', 'Gift card of 100 €', 'Tarjeta regalo de 100 €']),
+  product('gift', 'gift-card', 100, ['Cartão-presente de 100 €', '€100 gift card', 'Tarjeta regalo de 100 €']),
   product('thing', 'cap', 22.9, ['Boné do farol', 'Lighthouse cap', 'Gorra del faro']),
   product('thing', 'towel', 34.9, ['Toalha e saco', 'Towel and bag', 'Toalla y bolsa']),
 ]
@@ -259,7 +253,7 @@ export function articleOf(productId: string, variantId: string) {
 
 export const isPromoted = ({ promotion }: Product): boolean => promotion !== undefined && promotion.until > new Date()
 
-/** What one piece costs now. Members pay 10 % less, except for gift cards. */
+/** What one piece costs now. Members pay 10% less, except for gift cards. */
 export function priceOf(product: Product, isMember: boolean): number {
   const price = product.promotion && isPromoted(product) ? product.promotion.price : product.price
   return isMember && product.hasMemberPrice ? Math.round(price * 9) / 10 : price

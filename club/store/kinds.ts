@@ -36,7 +36,7 @@ export const kinds = {
     sizes: ['3 m', '6 m', '12 m', '18 m'],
     description: [
       '<p>Algodão orgânico, com molas entre as pernas. Para o sócio mais novo da família.</p>',
-      '<p>Organic cotton, with snaps between the legs. For the youngest member of the family.</p>',
+      '<p>Organic cotton, with poppers between the legs. For the youngest member of the family.</p>',
       '<p>Algodón orgánico, con corchetes entre las piernas. Para el socio más joven de la familia.</p>',
     ],
   },
@@ -67,9 +67,9 @@ export const kinds = {
   gift: {
     sizes: [''],
     description: [
-      '<p>Vale na loja do estádio e na aplicação, durante um ano. Chega por e-mail no mesmo dia.</p>',
-      '<p>Valid in the stadium store and in the app for one year. Arrives by e-mail on the same day.</p>',
-      '<p>Válida en la tienda del estadio y en la aplicación durante un año. Llega por correo el mismo día.</p>',
+      '<p>Vale na loja do estádio e na aplicação, durante um ano. Chega por email no mesmo dia.</p>',
+      '<p>Valid in the stadium store and in the app for one year. Arrives by email on the same day.</p>',
+      '<p>Válida en la tienda del estadio y en la app durante un año. Llega por email el mismo día.</p>',
     ],
   },
 } as const satisfies Record<string, { readonly sizes: readonly string[]; readonly description: Titles }>

@@ -122,10 +122,10 @@ answer(store.Api_CommerceCustomizationBadgesGet, ({ language }) => ({
 const adverts: readonly (readonly [picture: string, title: Titles, path: string])[] = [
   [
     'free-delivery',
-    ['Portes grátis a partir de 75 €', 'Free delivery from 75 €', 'Envío gratis a partir de 75 €'],
+    ['Portes grátis a partir de 75 €', 'Free delivery over €75', 'Envío gratis a partir de 75 €'],
     '/loja/encomendas/portes-de-envio',
   ],
-  ['membership', ['Sócio paga menos 10 %', 'Members pay 10 % less', 'Los socios pagan un 10 % menos'], '/loja/socios'],
+  ['membership', ['Sócio paga menos 10 %', 'Members pay 10% less', 'Los socios pagan un 10 % menos'], '/loja/socios'],
   ['museum', ['Visita o museu', 'Visit the museum', 'Visita el museo'], '/loja/bilhetes/museu-e-estadio'],
 ]
 

@@ -134,7 +134,7 @@ export function openWizard(purpose: Purpose, move = (_way: 'on' | 'back', draw: 
     const found = await lookUp(NumSocio)
     isUnsure = !found
     if (!found) return t('ASSEMBLY-1-2', 'Não sabemos se chegou ao clube. Vemos assim que houver rede.')
-    if (!found[purpose.done]) return t('ASSEMBLY-1-3', 'Não chegou ao clube. Tenta outra vez.')
+    if (!found[purpose.done]) return t('ASSEMBLY-1-3', 'Não chegou ao clube. Tenta de novo.')
     finish(found)
     return ''
   }

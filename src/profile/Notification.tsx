@@ -38,7 +38,7 @@ function Obstacle({ permission }: { readonly permission: PushPermission }) {
     ),
     missing: t(
       'NOTIFICATION-2-3',
-      'Este navegador não recebe notificações. Num iPhone, junta primeiro o Quelmar ao ecrã principal: toca em Partilhar e em “Adicionar ao ecrã principal”.',
+      'Este navegador não recebe notificações. Num iPhone, adiciona primeiro o Quelmar ao ecrã principal: toca em Partilhar e em “Adicionar ao ecrã principal”.',
     ),
     default: '',
     granted: '',

@@ -8,7 +8,7 @@ export const KeepCodes = () =>
     <p class="keep-codes small soft">
       {t(
         'WALLET-KEEP-1',
-        'Para guardar os códigos mais de uma semana, junta a aplicação ao ecrã principal, em Partilhar.',
+        'Para guardar os códigos mais de uma semana, adiciona a aplicação ao ecrã principal, em Partilhar.',
       )}
     </p>
   ) : null

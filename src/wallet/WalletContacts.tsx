@@ -88,7 +88,7 @@ export function WalletContacts({ onChoose, onOther }: Props) {
         onChoose={onChoose}
       />
       <Button kind="quiet" onTap={readContacts}>
-        {t('WALLET-CONTACTS-3', 'Ver contactos do telefone')}
+        {t('WALLET-CONTACTS-3', 'Ver contactos do telemóvel')}
       </Button>
       {isUnread && (
         <p role="status">

@@ -110,7 +110,7 @@ export function passDesk() {
         else
           standing.value = {
             ...standing.value,
-            refusal: t('WALLET-PASS-11', 'Sem rede. Tenta outra vez daqui a pouco.'),
+            refusal: t('WALLET-PASS-11', 'Sem rede. Tenta de novo daqui a pouco.'),
           }
         return false
       }

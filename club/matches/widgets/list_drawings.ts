@@ -40,7 +40,7 @@ function table({ language }: About): string {
     return `<tr class="${zone}${team === quelmar ? ' sr-ours' : ''}"><td>${place}</td><th scope="row">${crest(team)}${team.shortName}</th>${figures.join('')}</tr>`
   })
   const legend = inLanguage(
-    ['Os três últimos descem de divisão.', 'The last three go down.', 'Los tres últimos descienden.'],
+    ['Os três últimos descem de divisão.', 'The bottom three go down.', 'Los tres últimos descienden.'],
     language,
   )
   return `<table class="sr-table"><thead><tr><th></th><th></th>${heads.join('')}</tr></thead><tbody>${rows.join('')}</tbody></table><p class="sr-legend">${legend}</p>`
@@ -125,7 +125,7 @@ function playerInfo({ playerId, language }: About): string | undefined {
     [say(['Idade', 'Age', 'Edad']), 19 + ((number * 7) % 15)],
     [say(['Altura', 'Height', 'Altura']), `1,${(position === 'keeper' ? 86 : 72) + (number % 13)} m`],
     [
-      say(['Pé preferido', 'Better foot', 'Pie bueno']),
+      say(['Pé preferido', 'Preferred foot', 'Pie dominante']),
       say(number % 4 === 3 ? ['Esquerdo', 'Left', 'Izquierdo'] : ['Direito', 'Right', 'Derecho']),
     ],
     [say(['Natural de', 'Born in', 'Nacido en']), pick(birthplaces, number)],

@@ -96,8 +96,8 @@ const lineUps = ofMatch(({ home, away, state }, language) => {
       inLanguage(
         [
           'As equipas são conhecidas uma hora antes do jogo.',
-          'The line-ups come an hour before kick-off.',
-          'Las alineaciones llegan una hora antes del partido.',
+          'Line-ups are announced an hour before kick-off.',
+          'Las alineaciones se anuncian una hora antes del partido.',
         ],
         language,
       ),
@@ -111,8 +111,8 @@ const lineUps = ofMatch(({ home, away, state }, language) => {
 
 const figureNames: Readonly<Record<Figure, Titles>> = {
   possession: ['Posse de bola', 'Possession', 'Posesión'],
-  shots: ['Remates', 'Shots', 'Remates'],
-  onTarget: ['Remates à baliza', 'Shots on target', 'Remates a puerta'],
+  shots: ['Remates', 'Shots', 'Tiros'],
+  onTarget: ['Remates à baliza', 'Shots on target', 'Tiros a puerta'],
   corners: ['Cantos', 'Corners', 'Córners'],
   fouls: ['Faltas', 'Fouls', 'Faltas'],
   yellowCards: ['Cartões amarelos', 'Yellow cards', 'Tarjetas amarillas'],

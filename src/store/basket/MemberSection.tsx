@@ -50,7 +50,7 @@ export function MemberSection({ discount }: { readonly discount: number }) {
         </div>
         {!isLinked && (
           <Checkbox
-            label={t('BASKET-3-3', 'Juntar à minha conta')}
+            label={t('BASKET-3-3', 'Ligar à minha conta')}
             checked={AssociateMember}
             onChange={setAssociateMember}
           />

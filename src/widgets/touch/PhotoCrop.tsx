@@ -81,7 +81,7 @@ export function PhotoCrop({ newProfileImage, afterCropImage, onCancel }: PhotoCr
           ref={canvas}
           width={side}
           height={side}
-          aria-label={t('PHOTOCROP-1-3', 'Fotografia: mova-a com as setas')}
+          aria-label={t('PHOTOCROP-1-3', 'Fotografia: move-a com as setas')}
           tabIndex={0}
           onKeyDown={onKeyDown}
           {...fingers}
