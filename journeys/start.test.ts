@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import type { Reply, Work } from '../src/core_service/database_messages'
 import { startApp } from './app'
+import { tap } from './hands'
 
 const app = await startApp()
 
@@ -12,10 +13,14 @@ it('shows what the club sent, and shows it again without a connection', async ()
   const first = page.locator(lastNews).first()
   await first.waitFor()
   const text = await first.innerText()
-  await page.waitForFunction(() => navigator.serviceWorker.ready)
+  await page.waitForFunction(() => navigator.serviceWorker.controller)
 
   await phone.setOffline(true)
-  await page.reload()
+  // A screen that was never opened is there already on the first visit.
+  await tap(page, 'Menu')
+  await tap(page, 'Idioma')
+  await page.getByRole('heading', { name: 'Idioma' }).waitFor()
+  await page.goto('/')
   expect(await page.locator(lastNews).first().innerText()).toBe(text)
   await page.getByRole('status').filter({ hasText: 'offline' }).waitFor()
   await phone.setOffline(false)
