@@ -3,11 +3,13 @@
   const lasts = 120_000
   const { origin, searchParams } = new URL(document.currentScript.src)
   const widgets = []
+  const language = document.documentElement.lang.slice(0, 2)
+  const label = { en: 'I’m not a robot', es: 'No soy un robot' }[language] ?? 'Não sou um robô'
 
   const run = callback => (typeof callback === 'string' ? window[callback] : callback)
 
   function draw({ box }, sign) {
-    box.textContent = `${sign}  Não sou um robô`
+    box.textContent = `${sign}  ${label}`
     box.setAttribute('aria-checked', String(sign === '☑'))
   }
 
