@@ -14,7 +14,7 @@ it('leads from the card in the wallet to its balance, its movements and the camp
   const movements = page.locator('.movement')
   await movements.first().waitFor()
   const ofLastMonth = await movements.count()
-  await tap(page, 'Procurar movimentos')
+  await tap(page, 'Pesquisar movimentos')
   const from = page.getByRole('group', { name: 'Desde' })
   await from.getByLabel('Ano').selectOption(String(new Date().getFullYear() - 1))
   await page.getByLabel('Palavra').fill('padaria')

@@ -111,7 +111,7 @@ export default function Opt_Movements({ OverdueInstalments }: InputsOf<typeof ro
           isOverdueInstalments={isOverdue}
         />
       )}
-      <Button onTap={() => setFiltering(true)}>{t('MOVEMENTS-5-3', 'Procurar movimentos')}</Button>
+      <Button onTap={() => setFiltering(true)}>{t('MOVEMENTS-5-3', 'Pesquisar movimentos')}</Button>
       <ZoltenAreas current={route} />
       <p class="small soft">{filterText(filter, kind?.Name)}</p>
       <Movements key={JSON.stringify(filter)} filter={filter} isOverdue={isOverdue} />
