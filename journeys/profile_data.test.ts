@@ -13,7 +13,7 @@ const openData = async (page: Page, tab: string) => {
 it('shows on another phone what a member has changed on the first one', async () => {
   const page = await app.open('/QMR/Settings')
   await signIn(page, 'tomas')
-  await page.getByLabel('Fotografia').setInputFiles('club/content/videos/scarves.webp')
+  await page.getByLabel('Fotografia').setInputFiles('club/common/photos/board-and-crowd-with-scarves.webp')
   await tap(page, 'Usar fotografia')
   await page.locator('main .member-photo').waitFor()
   await page.getByText('Toca para mudar').waitFor()
@@ -49,7 +49,7 @@ it('keeps what was typed when the club refuses it or there is no connection', as
   await signIn(page, 'rita')
   const refused = { json: { Response: { statusCode: 413 } } }
   await phone.route('**/ActionApiV_versionUsersUserPhotoPost', route => route.fulfill(refused))
-  await page.getByLabel('Fotografia').setInputFiles('club/content/videos/scarves.webp')
+  await page.getByLabel('Fotografia').setInputFiles('club/common/photos/board-and-crowd-with-scarves.webp')
   await tap(page, 'Usar fotografia')
   await page.getByText('O clube não ficou com a fotografia.').waitFor()
   expect(await page.locator('.member-photo').count()).toBe(0)

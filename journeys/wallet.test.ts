@@ -87,8 +87,13 @@ it('draws a code anew when it changes, and says which one can not be drawn', asy
   await tap(page, '1 de 2')
 
   barcode = 'PORTA 7'
-  await pull(page)
-  await expect.poll(() => readCode(page)).toBe(barcode)
+  // The first refresh may still be under way, and takes no other beside it.
+  await expect
+    .poll(async () => {
+      await pull(page)
+      return readCode(page)
+    })
+    .toBe(barcode)
   // What arrives doesn't close the entry; the back key does.
   await page.getByRole('heading', { name: 'Bilhetes' }).waitFor()
   await page.goBack()
