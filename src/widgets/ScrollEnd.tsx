@@ -1,16 +1,15 @@
 import { useEffect, useRef } from 'preact/hooks'
 
-/** How far below the screen the next rows are fetched, so that nobody waits for them. */
-const ahead = '1200px'
-
 interface ScrollEndProps {
+  /** In pixels, how far below the screen the next rows are asked for. The club's take a while, the device's own don't. */
+  readonly ahead?: number
   /** The last try failed: the next one begins when the person comes to the very end once more. */
   readonly hasFailed?: boolean
   readonly onReach: () => void
 }
 
 /** Tells when the person comes near the place where it stands. */
-export function ScrollEnd({ hasFailed = false, onReach }: ScrollEndProps) {
+export function ScrollEnd({ ahead = 1200, hasFailed = false, onReach }: ScrollEndProps) {
   const place = useRef<HTMLDivElement>(null)
   const reach = useRef(onReach)
   reach.current = onReach
@@ -23,7 +22,7 @@ export function ScrollEnd({ hasFailed = false, onReach }: ScrollEndProps) {
         isNear = changes.at(-1)?.isIntersecting ?? false
         if (isNear && !wasNear) reach.current()
       },
-      { rootMargin: hasFailed ? '0px' : ahead },
+      { rootMargin: `${hasFailed ? 0 : ahead}px` },
     )
     if (place.current) observer.observe(place.current)
     return () => observer.disconnect()

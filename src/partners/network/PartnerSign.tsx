@@ -4,6 +4,6 @@ import { Picture } from '../../widgets/Picture'
 /** A partner's sign; one that has sent none, or whose sign has not come, is its first letter. */
 export const PartnerSign = ({ partner: { Logo, Name } }: { readonly partner: Pick<PARTNERRec, 'Logo' | 'Name'> }) => (
   <span class="partner-sign">
-    <Picture address={Logo} ratio={1} fit="contain" otherwise={Name[0]} />
+    <Picture key={Logo} address={Logo} ratio={1} fit="contain" otherwise={Name[0]} />
   </span>
 )

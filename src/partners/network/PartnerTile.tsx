@@ -39,8 +39,9 @@ export function PartnerTiles({ rows, isFromSearchResults = false, onLeave }: Par
   }
   return (
     <Grid narrowest={128}>
-      {rows.map(row => (
-        <PartnerTile key={row.PARTNER.Id} row={row} onTap={() => open(row)} />
+      {/* Known by its place, a tile takes the next partner's words while a name is typed: that is sooner than a new one. */}
+      {rows.map((row, place) => (
+        <PartnerTile key={place} row={row} onTap={() => open(row)} />
       ))}
     </Grid>
   )

@@ -41,7 +41,7 @@ function Results({ filter, typed, length, onMore, onLeave }: ResultsProps) {
   const count = useFirst(countIn(''))?.Partners
   const { state, rows } = useLive(useMemo(() => partnersBy(filter), [filter]))
   const sorted = useMemo(() => byName(rows), [rows])
-  const found = sorted.filter(({ PARTNER }) => holds(PARTNER.Name, typed))
+  const found = useMemo(() => sorted.filter(({ PARTNER }) => holds(PARTNER.Name, typed)), [sorted, typed])
   if (found.length === 0) {
     if (state === 'waiting' || (rows.length === 0 && !isOver)) return <Placeholder rows={3} height={180} />
     if (count === 0) return <NotLoaded onAgain={again} />
@@ -50,7 +50,7 @@ function Results({ filter, typed, length, onMore, onLeave }: ResultsProps) {
   return (
     <>
       <PartnerTiles rows={found.slice(0, length)} isFromSearchResults onLeave={onLeave} />
-      {found.length > length && <ScrollEnd key={length} onReach={onMore} />}
+      {found.length > length && <ScrollEnd key={length} ahead={300} onReach={onMore} />}
     </>
   )
 }
@@ -88,7 +88,7 @@ export default function PartnersSearchResults({ CategoryExtId }: InputsOf<typeof
         label={t('PARTNERS-2-10', 'Nome do parceiro')}
         inputMode="search"
         value={search.typed}
-        onInput={typed => setSearch({ ...search, typed, length: atOnce })}
+        onInput={typed => setSearch({ ...search, typed })}
       />
       <Results
         key={JSON.stringify(search.filter)}
