@@ -21,6 +21,8 @@ it('leads through the tournaments by finger and keyboard, into a match, and to t
   await swipe(names, 'left')
   await swipe(names, 'right')
   await match('Lagomar').waitFor()
+  // While a screen moves in, it feels no finger.
+  await page.waitForFunction(() => !document.activeViewTransition)
   await swipe(names, 'right')
 
   // Behind the card; who comes there with the keyboard opens it.

@@ -1,4 +1,4 @@
-/** What the club writes in all languages of the app: titles and names, not whole texts. */
+/** What the club writes in all languages of the app. */
 export type Titles = readonly [portuguese: string, english: string, spanish: string]
 
 /** A name that is the same in all of them is written once. */
