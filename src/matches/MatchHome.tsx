@@ -8,7 +8,6 @@ import { Button } from '../widgets/Button'
 import type { IconName } from '../widgets/Icon'
 import { MatchField, type ShownMatch } from './MatchField'
 import { isOver } from './match_state'
-import { GoPlacard } from './outside_services'
 import { seatFor } from './queries'
 import { useCourse } from './use_course'
 
@@ -63,7 +62,7 @@ export function MatchHome({ match, isSeen }: MatchHomeProps) {
         </Button>
       )}
       {!isOver(course.state) && (
-        <Button kind={kind} icon="external" onTap={GoPlacard}>
+        <Button kind={kind} icon="external" onTap={async () => (await import('./outside_services')).GoPlacard()}>
           {t('MATCH_CENTER-2-5', 'Apostas')}
         </Button>
       )}

@@ -12,7 +12,6 @@ import { dayText } from '../runtime/dates'
 import { guarded } from '../runtime/errors'
 import { call } from '../runtime/server_action'
 import { CalcDistance } from '../structures/position'
-import { GetLightAppSettings } from './endpoints'
 import { isOver, longestMatch } from './match_state'
 import { latestMatches, seatFor } from './queries'
 
@@ -21,6 +20,7 @@ async function LightAppSettings() {
   const { StadiumLatitude, StadiumLongitude, LightVersionDistance } = await first(SETTING)
   if (CheckOnline()) {
     guarded('Settings.LightAppSettings', undefined, async () => {
+      const { GetLightAppSettings } = await import('./endpoints')
       const { DistanceLigthApp, ...stadium } = await call(GetLightAppSettings, {})
       if (stadium.StadiumLatitude) await change(SETTING, { ...stadium, LightVersionDistance: DistanceLigthApp })
     })

@@ -1,8 +1,6 @@
 /** How a match stands. */
 import { STATE } from '../core_service/tables'
 import { dayText } from '../runtime/dates'
-import { call } from '../runtime/server_action'
-import { ReturnStatusFromExtId } from './endpoints'
 
 /** In milliseconds, the break and added time among them. */
 export const longestMatch = 3 * 60 * 60 * 1000
@@ -17,7 +15,3 @@ export function SetMatchInfoState(ActualStateId: number, ScheduleOn: Date, now =
 }
 
 export const isOver = (StateId: number): boolean => StateId === STATE.ended || StateId === STATE.closed
-
-/** The state that stands for one in the provider's words; 0 for one that the club doesn't know. */
-export const ReturnStatus = async (StatusExtId: string): Promise<number> =>
-  (await call(ReturnStatusFromExtId, { ExternalId: StatusExtId })).StateId

@@ -4,10 +4,8 @@ import { isOnline } from '../common/connectivity'
 import { isInFront, usePresentMinute } from '../common/present_time'
 import { STATE } from '../core_service/tables'
 import { guarded } from '../runtime/errors'
-import { openHub } from './hub'
-import { followMatch, type LiveMatch } from './live_client'
+import type { LiveMatch } from './live_client'
 import { SetMatchInfoState } from './match_state'
-import { UpdateGameLive } from './update_game'
 
 /**
  * What the hub tells of a match, as soon as it has told something. A page that nobody sees holds no connection; it
@@ -18,9 +16,19 @@ function useHub(matchId: string, isPlayed: boolean): LiveMatch | undefined {
   const isFollowed = isPlayed && isOnline.value && isInFront.value
   useEffect(() => {
     if (!isFollowed) return
-    return followMatch(matchId, openHub, live => {
-      latest.value = live
+    let isLeft = false
+    let stop = () => {}
+    guarded('LiveMatch.followMatch', undefined, async () => {
+      const { followMatch, openHub } = await import('./playing')
+      const show = (live: LiveMatch) => {
+        latest.value = live
+      }
+      if (!isLeft) stop = followMatch(matchId, openHub, show)
     })
+    return () => {
+      isLeft = true
+      stop()
+    }
   }, [matchId, isFollowed])
 
   const live = latest.value?.matchId === matchId ? latest.value : undefined
@@ -29,7 +37,9 @@ function useHub(matchId: string, isPlayed: boolean): LiveMatch | undefined {
     if (!live) return
     const { homeScore: HomeScore, awayScore: AwayScore } = live
     const course = { StateId: isEnded ? STATE.ended : STATE.live, HomeScore, AwayScore }
-    guarded('LiveMatch.UpdateGameLive', undefined, () => UpdateGameLive(matchId, course))
+    guarded('LiveMatch.UpdateGameLive', undefined, async () =>
+      (await import('./playing')).UpdateGameLive(matchId, course),
+    )
   }, [matchId, live?.homeScore, live?.awayScore, isEnded])
   return live
 }

@@ -1,7 +1,6 @@
 /** Web pages in a window above the app, with a bar of its own: back, forward, reload, and the crest, which closes it. */
 import { h, render } from 'preact'
 import { plugin } from './bridge'
-import { PageWindow } from './PageWindow'
 
 export interface BrowserEvents {
   /** A page begins to load; where that can't be known before, it is told when the page has come. */
@@ -20,7 +19,9 @@ let opened: BrowserWindow | undefined
 
 function openWindow(address: string, events: BrowserEvents): BrowserWindow {
   const place = document.body.appendChild(document.createElement('div'))
+  let isClosed = false
   const close = () => {
+    isClosed = true
     render(null, place)
     place.remove()
   }
@@ -28,7 +29,10 @@ function openWindow(address: string, events: BrowserEvents): BrowserWindow {
     close()
     events.onClose?.()
   }
-  render(h(PageWindow, { ...events, address, onClose }), place)
+  import('./PageWindow').then(
+    ({ PageWindow }) => isClosed || render(h(PageWindow, { ...events, address, onClose }), place),
+    error => events.onError?.(String(error)),
+  )
   return { close }
 }
 

@@ -1,7 +1,6 @@
 import { signal } from '@preact/signals'
 import { CheckOnline, tellOffline } from '../common/connectivity'
 import { Homescreen, Login } from '../common/routes'
-import { UserLogout } from '../common/sign_out'
 import { inTime } from '../runtime/in_time'
 import { go, shown } from '../runtime/router'
 import { shared } from '../runtime/shared'
@@ -25,7 +24,7 @@ const signOut = shared(async () => {
   const screen = shown.value
   const { Notification_UnSubscribe } = await import('./notifications')
   await inTime(Notification_UnSubscribe(), false)
-  await UserLogout()
+  await (await import('../common/sign_out')).UserLogout()
   // The club may take a while; whoever has gone on meanwhile stays where they are.
   if (shown.value === screen) await go(CheckOnline() ? Login : Homescreen)
 })

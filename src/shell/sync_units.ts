@@ -1,5 +1,4 @@
 /** The refreshes that run in the background, by the names under which they are queued. */
-import { LoadMemberPhoto } from '../common/account/member'
 import { CheckOnline } from '../common/connectivity'
 
 type Unit = () => Promise<unknown>
@@ -14,7 +13,7 @@ const units: Readonly<Record<string, Unit>> = {
   async SIGNIN() {
     await (await import('../wallet/sync')).refreshEntries()
     await (await import('../profile/notifications')).SyncApplicationReady(true)
-    await LoadMemberPhoto()
+    await (await import('../common/account/member')).LoadMemberPhoto()
     const contacts = await import('../wallet/contacts')
     await contacts.CreateListContact()
     await contacts.LocalSync_IsContactRegister()

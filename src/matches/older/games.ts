@@ -8,12 +8,12 @@ import { GAME, type GAMERec, SPORT, TOURNAMENT } from '../../core_service/tables
 import { AppError } from '../../runtime/errors'
 import { blank } from '../../runtime/record'
 import type { SportEvent2, Tournament } from '../../structures/sports'
-import { ReturnStatus } from '../match_state'
 import {
   API_GetAllMatchSeasonByTournament,
   ApiV_versionSportsMatchByIdGet,
   ApiV_versionSportsTournamentsGet,
 } from '../sports_endpoints'
+import { ReturnStatus } from './status'
 import { LoadTeamByMatch } from './teams'
 
 const tournamentOf = (ExternalId: string) =>

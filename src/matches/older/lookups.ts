@@ -7,8 +7,8 @@ import { GAME, type GAMERec, LASTEST, STATE, TEAM, TOURNAMENT } from '../../core
 import { parseDate } from '../../runtime/dates'
 import { blank } from '../../runtime/record'
 import { Str_GameTeamStat } from '../../structures/teams'
-import { ReturnStatus } from '../match_state'
 import { API_GetAllMatchSeasonByTournament } from '../sports_endpoints'
+import { ReturnStatus } from './status'
 import { LoadTeamByMatch } from './teams'
 
 const { StateId, ScheduleTo } = GAME
