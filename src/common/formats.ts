@@ -8,11 +8,29 @@ export const price = (amount: number): string =>
     .replace('.', ',')
     .replace(/\B(?=(\d{3})+,)/g, '.')}\u00a0€`
 
-/** "5 mai" */
-export function dayAndMonth(date: Date): string {
-  const month = new Intl.DateTimeFormat(locale.value, { month: 'short' }).format(date)
-  return `${date.getDate()} ${month.replace('.', '')}`
+/*
+ * The short names of days and months are our own: the browser's take 36 ms to prepare, and the first screen would wait
+ * for them.
+ */
+const weekdays: Readonly<Record<string, string>> = {
+  'pt-PT': 'dom seg ter qua qui sex sáb',
+  'en-US': 'Sun Mon Tue Wed Thu Fri Sat',
+  'es-ES': 'dom lun mar mié jue vie sáb',
 }
+const months: Readonly<Record<string, string>> = {
+  'pt-PT': 'jan fev mar abr mai jun jul ago set out nov dez',
+  'en-US': 'Jan Feb Mar Apr May Jun Jul Aug Sept Oct Nov Dec',
+  'es-ES': 'ene feb mar abr may jun jul ago sept oct nov dic',
+}
+
+const nameIn = (names: typeof months, index: number): string =>
+  (names[locale.value] ?? names['pt-PT'] ?? '').split(' ')[index] ?? ''
+
+/** "qua" */
+export const weekdayOf = (date: Date): string => nameIn(weekdays, date.getDay())
+
+/** "5 mai" */
+export const dayAndMonth = (date: Date): string => `${date.getDate()} ${nameIn(months, date.getMonth())}`
 
 /** "18 442", on one line. */
 export const spaced = (number: string): string => number.replace(/\B(?=(\d{3})+$)/g, '\u00a0')

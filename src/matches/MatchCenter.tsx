@@ -8,6 +8,7 @@ import { t } from '../runtime/texts'
 import { Placeholder } from '../widgets/Placeholder'
 import { Row } from '../widgets/Row'
 import { Carousel } from '../widgets/touch/Carousel'
+import { useStanding } from '../widgets/use_standing'
 import { MatchHome, openDetails } from './MatchHome'
 import { isOver, SetMatchInfoState } from './match_state'
 import { openingMatch } from './opening_match'
@@ -33,6 +34,7 @@ export function MatchCenter({ isLoading }: { readonly isLoading: boolean }) {
   const { rows } = useLive(latestMatches, { remember: 'latest-matches' })
   const now = usePresentMinute()
   const [move, setMove] = useState({ from: '', to: 0 })
+  const isStanding = useStanding()
   const position = openingMatch(rows, now)
   const opening = rows[position]
   if (!opening) return isLoading ? <Placeholder /> : null
@@ -53,8 +55,8 @@ export function MatchCenter({ isLoading }: { readonly isLoading: boolean }) {
       >
         {rows.map((match, index) => {
           if (!isMatchDay) return <QuietMatch key={match.GameExtId} match={match} />
-          // Those further away are drawn when a finger comes near them.
-          if (Math.abs(index - seen) > 1) return <div key={match.GameExtId} />
+          // Those beside it wait until the screen stands, those further away until a finger comes near them.
+          if (Math.abs(index - seen) > (isStanding ? 1 : 0)) return <div key={match.GameExtId} />
           return <MatchHome key={match.GameExtId} match={match} isSeen={index === seen} />
         })}
       </Carousel>

@@ -1,10 +1,10 @@
 import './MatchField.css'
 import type { ComponentChildren } from 'preact'
 import { useEffect, useRef, useState } from 'preact/hooks'
-import { dayAndMonth } from '../common/formats'
+import { dayAndMonth, weekdayOf } from '../common/formats'
 import { STATE } from '../core_service/tables'
 import { dayText, timeText } from '../runtime/dates'
-import { locale, t } from '../runtime/texts'
+import { t } from '../runtime/texts'
 import { minuteText } from '../structures/live_match'
 import { FullLine } from '../widgets/FullLine'
 import { Plate } from '../widgets/Plate'
@@ -59,7 +59,7 @@ export function When({ match: { kickOff, isTimeOpen }, course: { state, live, no
   if (state === STATE.live) return <Clock live={live} now={now} />
   if (isOver(state)) return <span>{state === STATE.ended ? t('MATCH_CENTER-3-4', 'Final') : dayAndMonth(kickOff)}</span>
   if (dayText(kickOff) === dayText(now)) return <Plate>{t('MATCH_CENTER-3-5', 'Hoje')}</Plate>
-  const weekday = new Intl.DateTimeFormat(locale.value, { weekday: 'short' }).format(kickOff).replace('.', '')
+  const weekday = weekdayOf(kickOff)
   return <span class="match-field-soft">{isTimeOpen ? weekday : `${weekday}, ${timeText(kickOff)}`}</span>
 }
 

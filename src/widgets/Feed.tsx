@@ -1,13 +1,13 @@
 import './Feed.css'
 import type { ComponentChildren } from 'preact'
-import { useEffect, useState } from 'preact/hooks'
 import type { Endless } from '../common/use_endless'
-import { noted, untilStanding } from '../runtime/router'
+import { noted } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { List } from './List'
 import { NotLoaded } from './NotLoaded'
 import { Placeholder } from './Placeholder'
 import { ScrollEnd } from './ScrollEnd'
+import { useStanding } from './use_standing'
 
 interface FeedProps<T> {
   readonly of: Endless<T>
@@ -18,20 +18,12 @@ interface FeedProps<T> {
 /** More rows than a screen shows; those below it are drawn once the screen stands. */
 const inView = 8
 
-/** Whether the rows below the screen may be drawn. Whoever comes back to a place further down needs them at once. */
-function useAllRows(): boolean {
-  const [isWhole, setWhole] = useState(noted('scroll', 0) > 0)
-  useEffect(() => {
-    untilStanding().then(() => setWhole(true))
-  }, [])
-  return isWhole
-}
-
 /** A list that goes on as the person scrolls. */
 export function Feed<T>({ of: { live, length, end, onEnd, again }, children }: FeedProps<T>) {
   const hasFailed = end === 'failed'
   const isEmpty = live.rows.length === 0
-  const isWhole = useAllRows()
+  // Whoever comes back to a place further down needs all rows at once.
+  const isWhole = useStanding(noted('scroll', 0) > 0)
   return (
     <div class="feed">
       {isEmpty && end !== 'over' && !hasFailed ? (

@@ -78,9 +78,9 @@ export function Carousel({
   const draw = (offset: number, isAnimated: boolean) => {
     if (!strip.current) return
     strip.current.classList.toggle('moving', isAnimated)
-    // The first drawing comes before the width is known to the others.
-    const rest = restAt(position, { ...arrangement, width: width || strip.current.clientWidth })
-    strip.current.style.transform = `translate3d(${rest + offset}px, 0, 0)`
+    // The width's share is left to the browser: measuring it first would hold up the first picture.
+    const margins = restAt(position, { width: 0, items, margin: itemMargin })
+    strip.current.style.transform = `translate3d(calc(${(-100 * position) / items}% + ${margins + offset}px), 0, 0)`
     if (!scaleOption) return
     for (const [index, item] of strip.current.querySelectorAll<HTMLElement>(':scope > *').entries()) {
       const scale = scaleOf(index, position, count, offset)
@@ -108,7 +108,7 @@ export function Carousel({
     return () => observer.disconnect()
   }, [])
   useLayoutEffect(() => draw(0, true), [move, count])
-  useLayoutEffect(() => draw(0, false), [width, items, itemMargin])
+  useLayoutEffect(() => draw(0, false), [items, itemMargin])
 
   useEffect(() => {
     // The active item was the last one and has gone.
