@@ -77,6 +77,8 @@ it('says why nothing can be done now, or by this member, and offers nothing', as
   await goOnAs(page, '20917')
   await page.getByText('Tens quotas em atraso.').waitFor()
   expect(await page.getByRole('button', { name: 'SMS' }).count()).toBe(0)
+  // Nobody presses the back key before the step has its place in the history.
+  await page.waitForFunction(() => history.state.layers > 0)
   await page.goBack()
   await page.getByRole('heading', { name: 'Quem és?' }).waitFor()
 

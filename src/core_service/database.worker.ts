@@ -68,9 +68,11 @@ const serve = ({ run, close }: Opened) =>
     })
   })
 
-// Whoever has the lock owns the files. Tables in memory belong to their page alone.
-navigator.locks.request('quelmar-database', { ifAvailable: self.name !== takingOver }, async lock => {
-  if (!lock) return reply({ id: itself, error: elsewhere })
+/** A page that was just left gives the files back within this time, in milliseconds; one that is open keeps them. */
+const patience = 2000
+const waiting = self.name === takingOver ? {} : { signal: AbortSignal.timeout(patience) }
+
+async function own(): Promise<void> {
   try {
     const opened = await open()
     const closed = serve(opened)
@@ -79,4 +81,7 @@ navigator.locks.request('quelmar-database', { ifAvailable: self.name !== takingO
   } catch (error) {
     reply({ id: itself, error: textOf(error) })
   }
-})
+}
+
+// Whoever has the lock owns the files. Tables in memory belong to their page alone.
+navigator.locks.request('quelmar-database', waiting, own).catch(() => reply({ id: itself, error: elsewhere }))
