@@ -38,7 +38,7 @@ test('signing out leaves nothing of the member on the device, even with the club
   await signIn(page)
   await page.getByRole('heading', { name: 'Carteira', exact: true }).waitFor()
   await page.getByRole('button', { name: 'Menu' }).click()
-  await page.getByText('Inês Barrocas').waitFor()
+  await page.locator('.menu').getByText('Inês Barrocas').waitFor()
 
   // A browser does not really delete what it has kept there.
   expect(await page.evaluate(() => JSON.stringify({ ...localStorage }))).not.toMatch(/ines@quelmar|13579246/)

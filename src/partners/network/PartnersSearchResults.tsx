@@ -76,7 +76,7 @@ export default function PartnersSearchResults({ CategoryExtId }: InputsOf<typeof
           <PartnerFilters
             filter={search.filter}
             onSearch={filter => {
-              setSearch({ ...search, filter, length: atOnce })
+              setSearch(before => ({ ...before, filter, length: atOnce }))
               setShowAdvSearch(false)
             }}
             onClose={() => setShowAdvSearch(false)}
@@ -88,12 +88,12 @@ export default function PartnersSearchResults({ CategoryExtId }: InputsOf<typeof
         label={t('PARTNERS-2-10', 'Nome do parceiro')}
         inputMode="search"
         value={search.typed}
-        onInput={typed => setSearch({ ...search, typed })}
+        onInput={typed => setSearch(before => ({ ...before, typed }))}
       />
       <Results
         key={JSON.stringify(search.filter)}
         {...search}
-        onMore={() => setSearch({ ...search, length: search.length + atOnce })}
+        onMore={() => setSearch(before => ({ ...before, length: before.length + atOnce }))}
         onLeave={() => note('search', search)}
       />
     </Layout>
