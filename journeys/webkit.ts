@@ -38,6 +38,9 @@ const find = `
   const isOpen = element => element.checkVisibility() && !element.disabled && !element.closest('[inert]')
   const shown = [...place.querySelectorAll(kind)].filter(isOpen)
   const found = shown.find(element => nameOf(element).trim() === name) ?? shown.find(element => nameOf(element).includes(name))
+  // A sheet that is still sliding in would be touched beside what is meant, and nothing would tell.
+  const moves = ({ playState, effect }) => playState === 'running' && effect.target?.contains(found)
+  if (found && document.getAnimations().some(moves)) return null
   // Out from under the bars.
   found?.scrollIntoView({ block: 'center' })
   return found`
@@ -118,7 +121,7 @@ async function startPhone(address: string) {
 
   const phone = {
     open: (path: string) => ask<void>('POST', `/${sessionId}/url`, { url: address + path }),
-    /** What still moves can't be touched yet, so it tries again. */
+    /** What something else still covers can't be touched yet, so it tries again. */
     tap: (name: string) =>
       until(name, async () => {
         await ask('POST', `${await element(touchable, name)}/click`, {})
