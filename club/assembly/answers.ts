@@ -72,7 +72,7 @@ const tooLate: Titles = [
   'Ha pasado mucho tiempo. Vuelve atrás e identifícate de nuevo.',
 ]
 
-const again = ({ language }: Caller) => ({ ErrMsg: inLanguage(tooLate, language) })
+const refused = ({ language }: Caller, reason: Titles) => ({ ErrMsg: inLanguage(reason, language) })
 
 answer(Assembly_IsSocio, ({ NumSocio, BI, ReCaptchaResponse }, { language, leave }) => {
   if (!verify(ReCaptchaResponse).Success) return { RetryCaptcha: true }
@@ -98,7 +98,7 @@ answer(Assembly_IsSocio, ({ NumSocio, BI, ReCaptchaResponse }, { language, leave
 
 answer(Assembly_GetEleitor, ({ NumSocio }, caller) => {
   const known = identifiedAs(NumSocio, caller)
-  if (!known) return again(caller)
+  if (!known) return refused(caller, tooLate)
   const { member } = known
   const objection = objectionTo(member)
   return {
@@ -121,18 +121,17 @@ answer(DataActionGetMember, ({ NumSocio }, caller) => {
 
 answer(Assembly_SendSMS, ({ NumSocio }, caller) => {
   const known = identifiedAs(NumSocio, caller)
-  if (!known) return again(caller)
+  if (!known) return refused(caller, tooLate)
   const { member } = known
-  const refused = (reason: Titles) => ({ IsSucess: false, ErrMsg: inLanguage(reason, caller.language) })
   if (hasNewCode(member.memberNumber)) {
-    return refused([
+    return refused(caller, [
       'Enviámos-te um código há menos de um minuto. Espera um pouco antes de pedir outro.',
       'We texted you a code less than a minute ago. Wait a little before you ask for another.',
       'Te hemos enviado un código hace menos de un minuto. Espera un poco antes de pedir otro.',
     ])
   }
   const objection = objectionTo(member)
-  if (objection) return refused(objection)
+  if (objection) return refused(caller, objection)
   const isSent = newCode(member.memberNumber, digits =>
     sendSms(
       member,
@@ -148,7 +147,7 @@ answer(Assembly_SendSMS, ({ NumSocio }, caller) => {
   )
   return isSent
     ? { IsSucess: true }
-    : refused([
+    : refused(caller, [
         'Já te enviámos muitos códigos. Volta a tentar daqui a 15 minutos.',
         'We’ve sent you too many codes. Try again in 15 minutes.',
         'Ya te hemos enviado muchos códigos. Inténtalo de nuevo dentro de 15 minutos.',
@@ -174,16 +173,15 @@ function confirmed(
   { objection, record }: Deed,
 ) {
   const known = identifiedAs(NumSocio, caller)
-  if (!known) return again(caller)
+  if (!known) return refused(caller, tooLate)
   const { member } = known
   // Nothing waits from here to the record: of two requests at the same moment, the second one meets the objection.
-  const refused = (reason: Titles) => ({ ErrMsg: inLanguage(reason, caller.language) })
   const reason = objection(member)
-  if (reason) return refused(reason)
+  if (reason) return refused(caller, reason)
   known.isHuman ||= verify(ReCaptchaResponse).Success
   if (!known.isHuman) return { RetryCaptcha: true }
   if (!hasCode(known, Pin)) {
-    return refused([
+    return refused(caller, [
       'Este código não está certo ou já não serve.',
       'This code is wrong or no longer valid.',
       'Este código no es correcto o ya no es válido.',

@@ -19,7 +19,7 @@ import {
   refusals,
   User2,
 } from '../../src/common/account/endpoints'
-import { PasswordRegex } from '../../src/common/formats'
+import { isEmail, PasswordRegex } from '../../src/common/formats'
 import { blank } from '../../src/runtime/record'
 import { answer, type Caller } from '../server/answers'
 import { mustWait, tried } from '../server/attempts'
@@ -66,7 +66,7 @@ const isFree = (number: string, asking: Member): boolean => [undefined, asking].
 const isValid = (user: User2): boolean =>
   Object.values(user).every(value => typeof value !== 'string' || value.length <= 255) &&
   user.FirstName.trim() !== '' &&
-  /^[^@\s]+@[^@\s]+\.[^@\s]+$/.test(user.Email) &&
+  isEmail(user.Email) &&
   /^\d{6,15}$/.test(user.MobilePhone) &&
   (user.CountryCode === '' || callingCodes.has(user.CountryCode)) &&
   user.BirthDate < new Date() &&

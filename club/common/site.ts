@@ -53,7 +53,8 @@ interface SitePage {
   readonly button?: string
 }
 
-const dayOf = (date: Date) => date.toLocaleDateString('pt-PT', { weekday: 'long', day: 'numeric', month: 'long' })
+export const dayOf = (date: Date) =>
+  date.toLocaleDateString('pt-PT', { weekday: 'long', day: 'numeric', month: 'long' })
 const inDays = (days: number) => dayOf(new Date(Date.now() + days * 86_400_000))
 
 const productPage = (product: Product): SitePage => ({

@@ -526,29 +526,28 @@ const photosById = new Map(
   }),
 )
 
-/** Galleries and videos, the newest first. */
-export const mediaIn = (language: string): MEDIARec[] =>
-  [
-    ...galleries.map((gallery, index) => {
-      const Id = idOf('galeria', galleries, index)
-      const cover = covers[index] ?? ''
-      const LastUpdatedOn = publishedOn(gallery.days, 10)
-      return rowOf(language, gallery, {
-        Id,
-        TypeMedia: 'Gallery',
-        MediaUrl: cover,
-        MediaThumbnailUrl: cover,
-        LastUpdatedOn,
-      })
-    }),
-    ...videos.map((video, index) => {
-      const Id = idOf('video', videos, index)
-      const files = isOurs(video.video)
-        ? { MediaUrl: `/videos/${video.video}.webm`, MediaThumbnailUrl: `/videos/${video.video}.webp` }
-        : { MediaUrl: video.video, MediaThumbnailUrl: pictureOf('stadium-by-night-from-the-rail') }
-      return rowOf(language, video, { Id, TypeMedia: 'Video', ...files, LastUpdatedOn: publishedOn(video.days, 18) })
-    }),
-  ].sort((one, other) => other.LastUpdatedOn.getTime() - one.LastUpdatedOn.getTime())
+/** All galleries and videos. */
+export const mediaIn = (language: string): MEDIARec[] => [
+  ...galleries.map((gallery, index) => {
+    const Id = idOf('galeria', galleries, index)
+    const cover = covers[index] ?? ''
+    const LastUpdatedOn = publishedOn(gallery.days, 10)
+    return rowOf(language, gallery, {
+      Id,
+      TypeMedia: 'Gallery',
+      MediaUrl: cover,
+      MediaThumbnailUrl: cover,
+      LastUpdatedOn,
+    })
+  }),
+  ...videos.map((video, index) => {
+    const Id = idOf('video', videos, index)
+    const files = isOurs(video.video)
+      ? { MediaUrl: `/videos/${video.video}.webm`, MediaThumbnailUrl: `/videos/${video.video}.webp` }
+      : { MediaUrl: video.video, MediaThumbnailUrl: pictureOf('stadium-by-night-from-the-rail') }
+    return rowOf(language, video, { Id, TypeMedia: 'Video', ...files, LastUpdatedOn: publishedOn(video.days, 18) })
+  }),
+]
 
 /** The app keeps two tags of its own before these. */
 const firstOrder = 2

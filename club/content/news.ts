@@ -76,17 +76,21 @@ interface Page {
 }
 
 /**
- * One page of a list that has its newest item first. The next one is asked for by the date of the last
- * item, so a page never ends between two items of the same second.
+ * One page of a list, the newest item first. The next one is asked for by the date of the last item, so a page
+ * never ends between two items of the same second.
  */
 export function pageOf<T extends { readonly LastUpdatedOn: Date }>(
   items: readonly T[],
   { OlderThan, NewerThan, MaxCount }: Page,
 ): T[] {
-  const within = items.filter(
-    ({ LastUpdatedOn }) =>
-      LastUpdatedOn <= new Date() && LastUpdatedOn > NewerThan && (isNullDate(OlderThan) || LastUpdatedOn < OlderThan),
-  )
+  const within = items
+    .filter(
+      ({ LastUpdatedOn }) =>
+        LastUpdatedOn <= new Date() &&
+        LastUpdatedOn > NewerThan &&
+        (isNullDate(OlderThan) || LastUpdatedOn < OlderThan),
+    )
+    .sort((one, other) => other.LastUpdatedOn.getTime() - one.LastUpdatedOn.getTime())
   const last = within[MaxCount - 1]
   return last ? within.filter(({ LastUpdatedOn }) => LastUpdatedOn >= last.LastUpdatedOn) : within
 }
@@ -99,9 +103,9 @@ const categories: Readonly<Record<string, (row: PRESSRELEASE_NEWRec) => boolean>
 
 answer(Sync_PressRelease, ({ GameId, Tag, language, ...page }) => {
   const isAsked = categories[Tag] ?? (() => true)
-  const rows = [...stories.map(rowIn(language)), ...pressItems]
-    .filter(row => isAsked(row) && (GameId === '' || row.GameId === GameId))
-    .sort((one, other) => other.LastUpdatedOn.getTime() - one.LastUpdatedOn.getTime())
+  const rows = [...stories.map(rowIn(language)), ...pressItems].filter(
+    row => isAsked(row) && (GameId === '' || row.GameId === GameId),
+  )
   const PressRelease = pageOf(rows, page)
   return { IsSucess: true, NoDiff: PressRelease.length === 0, PressRelease }
 })

@@ -48,7 +48,7 @@ function lastSeason(): Game[] {
   })
 }
 
-function gameOf({ id, home, away, score, kickOff }: Match, number: number): Game {
+export function gameOf({ id, home, away, score, kickOff }: Match, number: number): Game {
   const isHome = home === quelmar
   const [ours = 0, theirs = 0] = (isHome ? score : score?.toReversed()) ?? []
   const opponent = (isHome ? away : home).shortName

@@ -10,6 +10,7 @@ import { type Match, matches } from '../matches/season'
 import { quelmar } from '../matches/teams'
 import { answer } from '../server/answers'
 import { page } from '../server/pages'
+import { choose, gameOf, nameOf } from './news_matches'
 
 interface Account {
   readonly network: 1 | 2 | 3 | 4
@@ -87,7 +88,7 @@ const supporters: readonly Account[] = [
 ]
 
 /** People write something else about the next match. */
-const inTurn = (turn: number, ...texts: readonly string[]) => texts[turn % texts.length] ?? ''
+const inTurn = (turn: number, ...texts: readonly [string, ...string[]]) => choose(texts, turn)
 
 const fans: readonly Draft[] = [
   {
@@ -183,15 +184,15 @@ const fans: readonly Draft[] = [
 
 const scorers = ['Tomé Varela', 'Duarte Selas', 'Ivo Lameira', 'Rui Penedo']
 
-function gameOf({ home, away, score }: Match, turn: number): Game {
-  const isHome = home === quelmar
-  const [ours = 0, theirs = 0] = (isHome ? score : score?.toReversed()) ?? []
+function seenByFans(match: Match, turn: number): Game {
+  const game = gameOf(match, turn)
+  const { opponent, isHome, ours, theirs } = game
   return {
     turn,
-    opponent: (isHome ? away : home).shortName,
+    opponent,
     isHome,
-    name: `${home.shortName} – ${away.shortName}`,
-    result: score?.join('–') ?? '',
+    name: nameOf(game),
+    result: match.score?.join('–') ?? '',
     scorer: ours > 0 ? (scorers[turn % scorers.length] ?? '') : '',
     isWon: ours > theirs,
   }
@@ -200,7 +201,7 @@ function gameOf({ home, away, score }: Match, turn: number): Game {
 const hashtagsIn = (text: string) => [...text.matchAll(/#([\p{L}\p{N}_]+)/gu)].map(([, hashtag = '']) => hashtag)
 
 function write(match: Match, turn: number, draft: Draft, account: Account, isSourceOfficial: boolean): SocialPost[] {
-  const textContent = draft.text(gameOf(match, turn))
+  const textContent = draft.text(seenByFans(match, turn))
   const on = new Date(match.kickOff.getTime() + draft.hours * 3_600_000)
   if (!textContent || on > new Date()) return []
   const post = blank(SocialPost, {

@@ -110,7 +110,7 @@ answer(Sync_TimeLine, ({ language, OlderThan, NewerThan, maxCount }) => {
     ...fromMedia(language),
     ...fromAccounts,
     ...advertisements(language),
-  ].sort((one, other) => other.LastUpdatedOn.getTime() - one.LastUpdatedOn.getTime())
+  ]
   const TimeLineList = pageOf(items, { OlderThan, NewerThan, MaxCount: maxCount })
   return { IsSucess: true, NoDiff: TimeLineList.length === 0, TimeLineList }
 })

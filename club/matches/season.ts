@@ -82,7 +82,6 @@ type Drawn = Pick<Match, 'tournament' | 'round' | 'roundName' | 'kickOff'> & { r
 /** `number` tells it apart from all others. */
 function matchOf(number: number, opponent: Team, venue: Venue, result: Result | undefined, drawn: Drawn): Match {
   const isAtHome = venue === 'home'
-  const [ours, theirs] = result ?? []
   return {
     id: `sr:match:${number}`,
     ticketingId: `${84000 + number}`,
@@ -90,7 +89,7 @@ function matchOf(number: number, opponent: Team, venue: Venue, result: Result | 
     away: isAtHome ? opponent : quelmar,
     isTimeOpen: false,
     state: result ? STATE.closed : STATE.notStarted,
-    ...(ours !== undefined && theirs !== undefined && { score: isAtHome ? [ours, theirs] : [theirs, ours] }),
+    ...(result && { score: isAtHome ? result : [result[1], result[0]] }),
     ...drawn,
   }
 }

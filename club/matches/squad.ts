@@ -7,7 +7,7 @@ import { blank } from '../../src/runtime/record'
 import { Player, TeamPlayer } from '../../src/structures/sports'
 import { inLanguage, type Titles } from '../common/in_language'
 import { answer } from '../server/answers'
-import { page } from '../server/pages'
+import { serveFiles } from '../server/kept_files'
 import { quelmar } from './teams'
 
 const positions = {
@@ -107,12 +107,8 @@ answer(ApiV_versionSportsSportsPlayerPositionsGet, ({ sport, language }) => ({
   })),
 }))
 
-/** The backs of the shirts, as the build takes them in. */
-const shirts = import.meta.glob<string>('./shirts/*.webp', { query: '?inline', import: 'default', eager: true })
-
-page('/shirts/', async request => {
-  const shirt = shirts[`.${new URL(request.url).pathname}`]
-  if (!shirt) return new Response(null, { status: 404 })
-  const headers = { 'Content-Type': 'image/webp', 'Cache-Control': 'public, max-age=86400' }
-  return new Response(await (await fetch(shirt)).arrayBuffer(), { headers })
-})
+/** The backs of the shirts. */
+serveFiles(
+  '/shirts/',
+  import.meta.glob<string>('./shirts/*.webp', { query: '?inline', import: 'default', eager: true }),
+)

@@ -13,19 +13,19 @@ import { categories, discountKinds } from './kinds'
 import { type Discount, type Partner, partners, type Shop } from './network'
 import { signOf } from './signs'
 
-const categoryIds = categories.map((_, place) => String(place + 1))
-const regionId = (place: number) => String(place + 1)
+/** The number of a category or a region, by its place in the list. */
+const idAt = (place: number) => String(place + 1)
 
-export const categoryOf = (place: number, language: string) =>
+const categoryOf = (place: number, language: string) =>
   blank(records.CategoryItem, {
-    Id: categoryIds[place] ?? '',
+    Id: idAt(place),
     Name: inLanguage(categories[place]?.name ?? '', language),
     IconImage: signOf(categories[place]?.kinds[0]?.[1] ?? '', 6),
   })
 
 export const discountTypeOf = (kind: Discount['kind'], language: string) => {
   const { name, sign } = discountKinds[kind]
-  return { Id: kind, Name: inLanguage(name as unknown as Titles, language), IconImage: signOf(sign, 6) }
+  return { Id: kind, Name: inLanguage(name, language), IconImage: signOf(sign, 6) }
 }
 
 const shopOf = ({ id, address, zipCode, region, latitude, longitude }: Shop, { name, phone }: Partner) =>
@@ -38,7 +38,7 @@ const shopOf = ({ id, address, zipCode, region, latitude, longitude }: Shop, { n
     Phone: phone,
     Latitude: latitude,
     Longitude: longitude,
-    Region: blank(records.Types, { Id: regionId(region), Name: regions[region] ?? '' }),
+    Region: blank(records.Types, { Id: idAt(region), Name: regions[region] ?? '' }),
   })
 
 const discountOf = ({ id, kind, value, condition }: Discount, language: string) =>
@@ -70,9 +70,9 @@ type Asked = RecordOf<(typeof endpoints.ApiV_versionGetPartners)['inputs']>
 
 const isAskedFor = ({ category, discounts, shops, name }: Partner, asked: Asked): boolean =>
   name.toLowerCase().includes(asked.queryText.toLowerCase()) &&
-  (!asked.filterByCategoryId || asked.filterByCategoryId === categoryIds[category]) &&
+  (!asked.filterByCategoryId || asked.filterByCategoryId === idAt(category)) &&
   (!asked.filterByDiscountTypeId || discounts.some(({ kind }) => kind === asked.filterByDiscountTypeId)) &&
-  (!asked.filterByRegionId || shops.some(({ region }) => regionId(region) === asked.filterByRegionId))
+  (!asked.filterByRegionId || shops.some(({ region }) => idAt(region) === asked.filterByRegionId))
 
 answer(endpoints.ApiV_versionGetPartners, asked => {
   memberOf(asked.Authorization)
@@ -107,14 +107,16 @@ answer(endpoints.ApiV_versionGetDiscountsTypes, ({ Authorization }) => {
 
 answer(endpoints.ApiV_versionGetRegions, ({ Authorization }) => {
   memberOf(Authorization)
-  return { Response: regions.map((name, place) => blank(records.Sport, { id: regionId(place), name })) }
+  return { Response: regions.map((name, place) => blank(records.Sport, { id: idAt(place), name })) }
 })
+
+const shopCount = partners.flatMap(({ shops }) => shops).length
 
 const numbers: readonly Titles[] = [
   [
-    `${partners.length} parceiros, ${partners.flatMap(({ shops }) => shops).length} lojas`,
-    `${partners.length} partners, ${partners.flatMap(({ shops }) => shops).length} shops`,
-    `${partners.length} comercios, ${partners.flatMap(({ shops }) => shops).length} tiendas`,
+    `${partners.length} parceiros, ${shopCount} lojas`,
+    `${partners.length} partners, ${shopCount} shops`,
+    `${partners.length} comercios, ${shopCount} tiendas`,
   ],
   ['Cada sócio poupa 96 € por ano', 'Each member saves €96 a year', 'Cada socio ahorra 96 € al año'],
 ]

@@ -1,12 +1,10 @@
 /** Where the basket goes from the app: the page of the club's site on which it is paid. */
 import { price } from '../../src/common/formats'
 import { memberWith } from '../common/identity_tokens'
-import { sitePage } from '../common/site'
+import { dayOf, sitePage } from '../common/site'
 import { escaped } from '../server/pages'
 import { basketOf, empty, toldTo } from './basket'
 import { spend } from './codes'
-
-const dayOf = (date: Date) => date.toLocaleDateString('pt-PT', { weekday: 'long', day: 'numeric', month: 'long' })
 
 let orders = 4200
 

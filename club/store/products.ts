@@ -1,4 +1,5 @@
 /** What the club tells about its products: the shelves, one product, badges, and what is advertised between them. */
+import { isEmail } from '../../src/common/formats'
 import { blank } from '../../src/runtime/record'
 import { GetProductCostumization, store } from '../../src/store/endpoints'
 import {
@@ -155,7 +156,7 @@ answer(store.ApiV_versionCommercePromotionsDiscounts, ({ language }) => ({
 const waiting = new Set<string>()
 
 answer(store.ApiV_versionCommerceProductByIdNotifyPost, ({ id, productNotificationSubscription: { email } }) => {
-  const isPossible = products.some(product => product.id === id) && /^[^@\s]+@[^@\s]+\.[^@\s]+$/.test(email)
+  const isPossible = products.some(product => product.id === id) && isEmail(email)
   if (isPossible) waiting.add(`${id} ${email}`)
   return { Response: { success: isPossible, errorMessage: '', errorCode: isPossible ? 0 : 422 } }
 })

@@ -40,7 +40,7 @@ export function InAppBrowserOpen({ Link, IsBuy = false, onClose }: Opening): voi
   } else if (address) {
     if (IsBuy && address.origin !== location.origin) address.protocol = 'https:'
     const pages = inAppBrowser.open(address.href, {
-      // The phone opens its database by itself, and the window would stay in front of it.
+      // The phone opens its app store by itself, and the window would stay in front of it.
       onLoadStart: next => isAppStore(next) && pages.close(),
       onError: failed,
       ...(onClose && { onClose }),

@@ -86,6 +86,9 @@ export function FormatPlayerName(PlayerName: string, Separator: string): string 
 export const FormatTextSize = (Text: string, Size: number): string =>
   Text.length < Size ? Text : `${Text.slice(0, Math.max(Size - 3, 0))}...`
 
+/** An address as it may be written; whether it exists only a message to it can tell. */
+export const isEmail = (text: string): boolean => /^[^@\s]+@[^@\s]+\.[^@\s]+$/.test(text)
+
 const passwordLetters = /^(?:[A-Za-z\d@#$%^&*\-_+=[\]{}|\\:',?/`~"();!]|\.(?!@)){8,16}$/
 const letterKinds = [/[a-z]/, /[A-Z]/, /\d/, /[^A-Za-z\d]/]
 

@@ -10,9 +10,11 @@ import { rememberedRows } from '../core_service/live'
 import { type LASTESTRec, SETTING } from '../core_service/tables'
 import { dayText } from '../runtime/dates'
 import { guarded } from '../runtime/errors'
+import { inTime } from '../runtime/in_time'
 import { call } from '../runtime/server_action'
+import { played } from '../structures/light'
 import { CalcDistance } from '../structures/position'
-import { isOver, longestMatch } from './match_state'
+import { isOver } from './match_state'
 import { latestMatches, seatFor } from './queries'
 
 /** Answers what the device knows, for a full stadium has a slow network. What the club answers serves the next time. */
@@ -56,7 +58,7 @@ async function isWanted(): Promise<boolean> {
   const match = await nextMatch()
   if (!match || isOver(match.StateId)) return false
   const sinceKickOff = Date.now() - match.ScheduleTo.getTime()
-  if (sinceKickOff < -earliest || sinceKickOff > longestMatch) return false
+  if (sinceKickOff < -earliest || sinceKickOff > played) return false
   const [seat] = await find(seatFor(match.TicketingId))
   return seat?.HasSeat === true && isAtStadium()
 }
@@ -65,7 +67,4 @@ async function isWanted(): Promise<boolean> {
 const longestWait = 5000
 
 export const OpenAppLigthVersion = (): Promise<boolean> =>
-  Promise.race([
-    guarded('Game.OpenAppLigthVersion', false, isWanted),
-    new Promise<false>(resolve => setTimeout(resolve, longestWait, false)),
-  ])
+  inTime(guarded('Game.OpenAppLigthVersion', false, isWanted), false, longestWait)

@@ -1,16 +1,14 @@
 /** How a match stands. */
 import { STATE } from '../core_service/tables'
 import { dayText } from '../runtime/dates'
-
-/** In milliseconds, the break and added time among them. */
-export const longestMatch = 3 * 60 * 60 * 1000
+import { played } from '../structures/light'
 
 /** A match whose kick-off has passed is being played, even if the club has not said so yet; but not for ever. */
 export function SetMatchInfoState(ActualStateId: number, ScheduleOn: Date, now = new Date()): number {
   const since = now.getTime() - ScheduleOn.getTime()
-  if (ActualStateId === STATE.notStarted && since > 0 && since <= longestMatch) return STATE.live
+  if (ActualStateId === STATE.notStarted && since > 0 && since <= played) return STATE.live
   // A device that has been offline since yesterday's match still holds it as live.
-  const isOfYesterday = since > 2 * longestMatch && dayText(ScheduleOn) !== dayText(now)
+  const isOfYesterday = since > 2 * played && dayText(ScheduleOn) !== dayText(now)
   return ActualStateId === STATE.live && isOfYesterday ? STATE.closed : ActualStateId
 }
 

@@ -1,14 +1,26 @@
 /** What the match screens read from the local tables. */
 import { compute, day, refersTo, select, sql } from '../core_service/query'
-import { GAME_NEW, LASTEST, STATE, TICKET, VANTIXEVENT } from '../core_service/tables'
+import { type GAME, GAME_NEW, LASTEST, STATE, TICKET, VANTIXEVENT } from '../core_service/tables'
 import { boolean } from '../runtime/record'
 
 /** The latest and the next matches, as the home screen shows them. */
 export const latestMatches = select(LASTEST, sql`order by ${LASTEST.ScheduleTo} limit 50`)
 
-const { StateId, ScheduleTo } = GAME_NEW
-const isLive = sql`${StateId} = ${STATE.live}`
-const isOver = sql`${StateId} in ${[STATE.ended, STATE.closed]}`
+type Condition = ReturnType<typeof sql>
+
+/** Begins with the match that is being played, or else the next one, or else the last one. */
+export function closestFirst(
+  { StateId, ScheduleTo }: typeof GAME | typeof GAME_NEW,
+  inTournament: Condition,
+  isAhead: Condition,
+  isBehind: Condition,
+): Condition {
+  const isLive = sql`${StateId} = ${STATE.live}`
+  const isOver = sql`${StateId} in ${[STATE.ended, STATE.closed]}`
+  const nearestFirst = sql`julianday(${ScheduleTo}) * iif(${isOver}, -1, 1)`
+  return sql`where ${inTournament} and (${isLive} or (not ${isOver} and ${isAhead}) or (${isOver} and ${isBehind}))
+    order by ${isLive} desc, ${isOver}, ${nearestFirst}`
+}
 
 /**
  * The match of a tournament that matters now: the one that is being played, or else the next one, today's among them
@@ -16,14 +28,9 @@ const isOver = sql`${StateId} in ${[STATE.ended, STATE.closed]}`
  */
 export function GetClosestGame_New(TournamentId = '', today = new Date()) {
   const inTournament = TournamentId ? refersTo(GAME_NEW.TournamentId, TournamentId.trim() && TournamentId) : sql`true`
-  const isNext = sql`not ${isOver} and date(${ScheduleTo}) >= ${day(today)}`
-  const isLast = sql`${isOver} and date(${ScheduleTo}) <= ${day(today)}`
-  const nearestFirst = sql`julianday(${ScheduleTo}) * iif(${isOver}, -1, 1)`
-  return select(
-    GAME_NEW,
-    sql`where ${inTournament} and (${isLive} or ${isNext} or ${isLast})
-      order by ${isLive} desc, ${isOver}, ${nearestFirst} limit 1`,
-  )
+  const isAhead = sql`date(${GAME_NEW.ScheduleTo}) >= ${day(today)}`
+  const isBehind = sql`date(${GAME_NEW.ScheduleTo}) <= ${day(today)}`
+  return select(GAME_NEW, sql`${closestFirst(GAME_NEW, inTournament, isAhead, isBehind)} limit 1`)
 }
 
 /** Whether the member can enter with a seat of a season pass that was neither lent nor sold, or with a ticket. */

@@ -3,8 +3,7 @@ import { isOnline } from '../common/connectivity'
 import { LoadNewsletter, PostNewsletter } from '../common/newsletters'
 import { Settings } from '../common/routes'
 import { useSync } from '../common/use_sync'
-import { find } from '../core_service/database'
-import { useFirst, useLive } from '../core_service/live'
+import { allRead, useFirst, useLive } from '../core_service/live'
 import type { NEWSLETTERRec } from '../core_service/tables'
 import { tell } from '../runtime/messages'
 import { back } from '../runtime/router'
@@ -35,8 +34,8 @@ export default function Newsletters() {
     const AcceptsMarketing = LocalNewsletters.some(({ IsSubscribed }) => IsSubscribed)
     const isTaken = await PostNewsletter({ LocalNewsletters, Userid: ExternalId ?? '', AcceptsMarketing })
     if (!isTaken) tell(t('NEWSLETTER-1-2', 'O clube não guardou a tua escolha. Tenta de novo.'), 'error')
-    // Once this is answered, the screen's own query has been, too: no switch jumps back and forth.
-    await find(newsletters)
+    // The switch stands in its new place by then, and doesn't jump back and forth.
+    await allRead()
     setSent(undefined)
   }
 

@@ -5,8 +5,7 @@ import { returned } from '../common/present_time'
 import { Login, Notification as route, Settings } from '../common/routes'
 import { isSignedIn } from '../common/sign_in'
 import { useSync } from '../common/use_sync'
-import { find } from '../core_service/database'
-import { useFirst, useLive } from '../core_service/live'
+import { allRead, useFirst, useLive } from '../core_service/live'
 import { select, sql } from '../core_service/query'
 import { NOTIFICATION, SETTING } from '../core_service/tables'
 import { type PushPermission, push } from '../phone/push'
@@ -62,8 +61,8 @@ export default function Notification() {
     if (moved) return
     setMoved({ what, isOn })
     const outcome = await change()
-    // Once this is answered, the screen's own query has been, too: no switch jumps back and forth.
-    await find(allTopics)
+    // The switch stands in its new place by then, and doesn't jump back and forth.
+    await allRead()
     setMoved(undefined)
     // This text is the same in every language.
     if (outcome === 'failed') tell(`Não foi possível ${isOn ? 'ativar' : 'desativar'} a notificação`)

@@ -1,7 +1,7 @@
 import './UserProfilePicture.css'
 import { useRef, useState } from 'preact/hooks'
 import { CheckOnline, tellOffline } from '../common/connectivity'
-import { useFirst } from '../core_service/live'
+import { allRead, useFirst } from '../core_service/live'
 import { tell } from '../runtime/messages'
 import { t } from '../runtime/texts'
 import { Icon } from '../widgets/Icon'
@@ -16,13 +16,12 @@ export function UserProfilePicture() {
   const stored = useFirst(memberPhoto)
   const input = useRef<HTMLInputElement>(null)
   const [chosen, setChosen] = useState<Uint8Array>()
-  /** It shows before the club has it, and goes again if the club doesn't take it. */
+  /** The picture that is on its way to the club. It shows already, and goes again if the club doesn't take it. */
   const [sent, setSent] = useState<Uint8Array>()
-  const [isSending, setSending] = useState(false)
 
   function open(): void {
     if (!CheckOnline()) tellOffline()
-    else if (!isSending) input.current?.click()
+    else if (!sent) input.current?.click()
   }
 
   async function choose({ files }: HTMLInputElement): Promise<void> {
@@ -36,12 +35,10 @@ export function UserProfilePicture() {
     setChosen(undefined)
     if (!CheckOnline()) return tellOffline()
     setSent(picture)
-    setSending(true)
-    if (!(await SaveProfilePicture(picture))) {
-      setSent(undefined)
-      tell(t('PICTURE-1-3', 'O clube não ficou com a fotografia. Tenta de novo.'), 'error')
-    }
-    setSending(false)
+    const isTaken = await SaveProfilePicture(picture)
+    await allRead()
+    setSent(undefined)
+    if (!isTaken) tell(t('PICTURE-1-3', 'O clube não ficou com a fotografia. Tenta de novo.'), 'error')
   }
 
   const picture = sent ?? stored?.Binary
@@ -49,7 +46,7 @@ export function UserProfilePicture() {
     <>
       <Row
         title={t('PICTURE-1-1', 'Fotografia')}
-        detail={isSending ? t('PICTURE-1-4', 'A enviar…') : t('PICTURE-1-2', 'Toca para mudar')}
+        detail={sent ? t('PICTURE-1-4', 'A enviar…') : t('PICTURE-1-2', 'Toca para mudar')}
         end={
           <span class="user-profile-picture">
             {picture?.length ? <MemberPhoto picture={picture} /> : <Icon name="person" size={32} />}

@@ -29,6 +29,17 @@ const GetSports = () =>
     return true
   })
 
+/** What has a mark. */
+type Markable = typeof PLAYER | typeof SPORT
+
+async function mark<T extends Markable>(database: Database, table: T, isFavorite: (ExternalId: string) => boolean) {
+  const rows = await database.find(select<T>(table))
+  await database.saveAll(
+    table,
+    rows.map(row => ({ ...row, IsFavorite: isFavorite(row.ExternalId) })),
+  )
+}
+
 const changes = ownChanges()
 
 /** Marks what the club knows as the member's favourites, whatever was marked here. */
@@ -38,16 +49,8 @@ const takeMarks = () =>
     const { Response } = await callAsMember('TakeFavorites', ApiV_versionUsersMeGet, {})
     await write(async database => {
       if (!isNewest()) return
-      const players = await database.find(select(PLAYER))
-      const sports = await database.find(select(SPORT))
-      await database.saveAll(
-        PLAYER,
-        players.map(player => ({ ...player, IsFavorite: IsFavoritePlayer(Response.Favorites, player.ExternalId) })),
-      )
-      await database.saveAll(
-        SPORT,
-        sports.map(sport => ({ ...sport, IsFavorite: IsFavoriteSport(Response.Favorites, sport.ExternalId) })),
-      )
+      await mark(database, PLAYER, id => IsFavoritePlayer(Response.Favorites, id))
+      await mark(database, SPORT, id => IsFavoriteSport(Response.Favorites, id))
     })
     return true
   })
@@ -87,24 +90,20 @@ export function PostAllFavorites(): Promise<boolean> {
   return sent
 }
 
-const flipPlayer = (Id: number) => async (database: Database) => {
-  const player = await database.first(PLAYER, sql`where ${PLAYER.Id} = ${Id}`)
-  if (player.Id) await database.save(PLAYER, { ...player, IsFavorite: !player.IsFavorite })
-}
-
-const flipSport = (Id: number) => async (database: Database) => {
-  const sport = await database.first(SPORT, sql`where ${SPORT.Id} = ${Id}`)
-  if (sport.Id) await database.save(SPORT, { ...sport, IsFavorite: !sport.IsFavorite })
-}
+const flip = <T extends Markable>(table: T, Id: number) =>
+  transaction(async database => {
+    const row = await database.first(table, sql`where ${table.Id} = ${Id}`)
+    if (row.Id) await database.save(table, { ...row, IsFavorite: !row.IsFavorite })
+  })
 
 /** Turns a mark round at once, and back again if the club does not take it; answers whether it has. */
-const update = (flip: typeof flipPlayer) => (Id: number) =>
+const update = (table: Markable) => (Id: number) =>
   changes.send(async () => {
-    await transaction(flip(Id))
+    await flip(table, Id)
     const isTaken = await PostAllFavorites()
-    if (!isTaken) await transaction(flip(Id))
+    if (!isTaken) await flip(table, Id)
     return isTaken
   })
 
-export const UpdatePlayerFavorite = update(flipPlayer)
-export const UpdateSportFavorite = update(flipSport)
+export const UpdatePlayerFavorite = update(PLAYER)
+export const UpdateSportFavorite = update(SPORT)

@@ -1,6 +1,6 @@
 /** The profile as a form: every answer is a text, and only what the member has changed differs from what is stored. */
 
-import { PortuguesePhoneValidator } from '../common/formats'
+import { isEmail, PortuguesePhoneValidator } from '../common/formats'
 import type { ADDRESSRec, CONTACTRec, COUNTRYRec, MEMBERRec, REGIONRec } from '../core_service/tables'
 import { isNullDate, nullDate } from '../runtime/dates'
 import { BreakDate, GetDaysOfMonth, RebuildDate } from '../structures/date_parts'
@@ -84,7 +84,7 @@ export function faultsOf(form: ProfileForm, stored: ProfileForm, now = new Date(
   const isPhone = form.PhoneCountry === portugal ? PortuguesePhoneValidator(form.Phone) : /^\d{4,14}$/.test(form.Phone)
   return {
     FirstName: isNew('FirstName') && form.FirstName.trim() === '',
-    Email: isNew('Email') && !/^[^@\s]+@[^@\s]+\.[^@\s]+$/.test(form.Email),
+    Email: isNew('Email') && !isEmail(form.Email),
     Phone: isNew('Phone', 'PhoneCountry') && !isPhone,
     BirthDate: birth.some(Boolean) && (!isComplete || isImpossibleDate(form) || birthDateOf(form) > now),
   }

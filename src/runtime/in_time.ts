@@ -1,6 +1,3 @@
-/** Nobody waits longer than this for something that they can do without. */
-const patience = 4000
-
 /** What the work answers, or the other answer when it takes too long. The work itself goes on. */
-export const inTime = <T>(work: Promise<T>, otherwise: T): Promise<T> =>
+export const inTime = <T>(work: Promise<T>, otherwise: T, patience = 4000): Promise<T> =>
   Promise.race([work, new Promise<T>(resolve => setTimeout(resolve, patience, otherwise))])

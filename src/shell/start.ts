@@ -7,6 +7,7 @@ import { RedirectOnOpen } from '../common/opened_notification'
 import { AppLigthVersion, AppVersionCheck, Homescreen, Login, Wallet } from '../common/routes'
 import { holdsMember, isSignedIn } from '../common/sign_in'
 import { CheckMinBuildApp } from '../common/version'
+import { finishWipe } from '../common/wipe'
 import { SyncBootstrap } from '../core_service/bootstrap'
 import { OpenAppLigthVersion } from '../matches/light_version'
 import { push } from '../phone/push'
@@ -30,7 +31,7 @@ function admit(to: Place): Place {
 
 const OnApplicationReady = () =>
   guarded('OnApplicationReady.OnApplicationReady', undefined, async () => {
-    await (await import('../common/wipe')).finishWipe()
+    await finishWipe()
     await LangUpdateView()
     if (!CheckOnline()) return
     await (await import('../profile/notifications')).Notification_SetInicial()

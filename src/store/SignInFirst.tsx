@@ -1,6 +1,5 @@
-import { Login } from '../common/routes'
-import { go } from '../runtime/router'
 import { t } from '../runtime/texts'
+import { signIn } from '../wallet/SignIn'
 import { Button } from '../widgets/Button'
 import { Sheet } from '../widgets/Sheet'
 
@@ -14,13 +13,13 @@ interface SignInFirstProps {
 
 /** Tells a visitor why the next step needs an account, and leads there and back. */
 export function SignInFirst({ reason, onLeave, onClose }: SignInFirstProps) {
-  const signIn = () => {
+  const leave = () => {
     onLeave?.()
-    go(Login, { ReturnTo: location.pathname + location.search })
+    signIn()
   }
   return (
     <Sheet heading={t('STORE-4-1', 'Entrar na tua conta?')} detail={reason} onClose={onClose}>
-      <Button onTap={signIn}>{t('MENU-4-2', 'Entrar')}</Button>
+      <Button onTap={leave}>{t('MENU-4-2', 'Entrar')}</Button>
       <Button kind="quiet" onTap={onClose}>
         {t('STORE-4-3', 'Continuar a ver')}
       </Button>

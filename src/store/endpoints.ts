@@ -5,6 +5,7 @@
  *   const { Response } = await callAsMember('GetBasket', store.ApiV_versionCommerceBasketGet, {})
  */
 import { MemberInfo } from '../common/account/endpoints'
+import { memberInputs } from '../common/endpoints'
 import { type Attribute, type Attributes, boolean, decimal, integer, list, record, text } from '../runtime/record'
 import { type ServerAction, serverAction } from '../runtime/server_action'
 import { MediaItem } from '../structures/content'
@@ -51,28 +52,30 @@ const actions = <const E extends Endpoints>(endpoints: E): Actions<E> =>
 
 const version = { version: text() }
 const inLanguage = { language: text(), ...version }
-const member = { ...version, Authorization: text() }
-const voucher = { Request: record(VoucherJSON), ...member }
+const voucher = { Request: record(VoucherJSON), ...memberInputs }
 const page = { sortField: text(), sortDirection: text(), pageNumber: text(), pageSize: text() }
 
 export const store = actions({
   // The basket of the signed-in member. Each change answers with the whole basket.
-  ApiV_versionCommerceBasketGet: [member, record(ProductBasket)],
-  ApiV_versionCommerceBasketAddPost: [{ Request: list(ApiV_Commerce_Basket_Add), ...member }, record(ProductBasket)],
+  ApiV_versionCommerceBasketGet: [memberInputs, record(ProductBasket)],
+  ApiV_versionCommerceBasketAddPost: [
+    { Request: list(ApiV_Commerce_Basket_Add), ...memberInputs },
+    record(ProductBasket),
+  ],
   ApiV_versionCommerceBasketChangePost: [
-    { updateCartLine: record(Commerce_Input_Upd), ...member },
+    { updateCartLine: record(Commerce_Input_Upd), ...memberInputs },
     record(ProductBasket),
   ],
   ApiV_versionCommerceBasketRemovePost: [
-    { deleteCartLine: record(Commerce_Input_Del), ...member },
+    { deleteCartLine: record(Commerce_Input_Del), ...memberInputs },
     record(ProductBasket),
   ],
-  ApiV_versionCommerceBasketClearPost: [member, record(ProductBasket)],
+  ApiV_versionCommerceBasketClearPost: [memberInputs, record(ProductBasket)],
   ApiV_versionCommerceBasketVoucherPost: [voucher, record(ProductBasket)],
   ApiV_versionCommerceBasketRemoveVoucherPost: [voucher, record(ProductBasket)],
   ApiV_versionCommerceBasketAddCommerceVoucherPost: [voucher, record(ProductBasket)],
   ApiV_versionCommerceBasketRemoveCommerceVoucherPos: [voucher, record(ProductBasket)],
-  ApiV_versionCommerceBasketSetestimateGet: [{ countryCode: text(), ...member }, record(Commerce_Cart)],
+  ApiV_versionCommerceBasketSetestimateGet: [{ countryCode: text(), ...memberInputs }, record(Commerce_Cart)],
 
   // Products, and what shirts are printed with.
   Api_CommerceProductsGet: [

@@ -5,20 +5,21 @@ import { ourTeam } from '../common/settings'
 import { find } from '../core_service/database'
 import { ApiV_versionSportsTeamByIdPlayersGet } from '../matches/sports_endpoints'
 import { AppError, guarded } from '../runtime/errors'
-import { type Attribute, type Attributes, blank } from '../runtime/record'
+import { type Attribute, type Attributes, blank, type RecordOf, type Shape } from '../runtime/record'
 import type { ServerAction } from '../runtime/server_action'
 import { memberWithContact } from '../wallet/queries'
 import { GetProductCostumization as customization, store } from './endpoints'
 import { type ProductBadge, ProductDetail, type ProductList, type ProductPlayerName } from './product_records'
 
 /** A list that a screen can do without: one that did not come, or came empty, is noted and answered empty. */
-const listOf = <T>(
+const listOf = <I extends Attributes, T>(
   label: string,
-  action: ServerAction<Attributes, { readonly Response: Attribute<T[]> }>,
+  action: ServerAction<I, { readonly Response: Attribute<T[]> }>,
   missing: string,
+  inputs: Partial<RecordOf<Shape<I>>> = {},
 ): Promise<readonly T[]> =>
   guarded<readonly T[]>(`Store.${label}`, [], async () => {
-    const { Response } = await callInLanguage(action, {})
+    const { Response } = await callInLanguage(action, inputs)
     if (Response.length === 0) throw new AppError('user', missing)
     return Response
   })
@@ -44,16 +45,17 @@ export async function GetProductDetail(id: string): Promise<ProductDetail> {
 }
 
 /** The players of the first team whose names can be printed. */
-const GetProductPlayer = (): Promise<readonly ProductPlayerName[]> =>
-  guarded<readonly ProductPlayerName[]>('Store.GetProductPlayer', [], async () => {
-    const { Response } = await callInLanguage(ApiV_versionSportsTeamByIdPlayersGet, { id: ourTeam })
-    if (Response.length === 0) throw new AppError('user', 'No player product was retrieved.')
-    return Response.filter(({ commercialName }) => commercialName !== '').map(({ id, commercialName, teamPlayer }) => ({
+async function GetProductPlayer(): Promise<readonly ProductPlayerName[]> {
+  const missing = 'No player product was retrieved.'
+  const players = await listOf('GetProductPlayer', ApiV_versionSportsTeamByIdPlayersGet, missing, { id: ourTeam })
+  return players
+    .filter(({ commercialName }) => commercialName !== '')
+    .map(({ id, commercialName, teamPlayer }) => ({
       Id: id,
       Name: commercialName,
       JerseyNumber: teamPlayer.JerseyNumber,
     }))
-  })
+}
 
 /** The print on a shirt as the product that is ordered with it; a blank one when it did not come. */
 const GetProductCostumization = (): Promise<ProductDetail> =>

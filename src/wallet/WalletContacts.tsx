@@ -1,5 +1,5 @@
 import './WalletContacts.css'
-import { useEffect, useRef, useState } from 'preact/hooks'
+import { useState } from 'preact/hooks'
 import { useSync } from '../common/use_sync'
 import { useLive } from '../core_service/live'
 import { t } from '../runtime/texts'
@@ -7,6 +7,7 @@ import type { PhoneContactRow } from '../structures/sharing'
 import { Button } from '../widgets/Button'
 import { Field } from '../widgets/Field'
 import { Row } from '../widgets/Row'
+import { ScrollEnd } from '../widgets/ScrollEnd'
 import { CreateListContact, LocalSync_IsContactRegister } from './contacts'
 import { frequentContacts, phoneContacts, searchContacts, searchFrequent } from './queries'
 import { contactText } from './wording'
@@ -22,14 +23,6 @@ interface ContactsProps {
 
 function Contacts({ heading, contacts, onChoose }: ContactsProps) {
   const [limit, setLimit] = useState(atOnce)
-  const end = useRef<HTMLLIElement>(null)
-  const isCut = contacts.length > limit
-  useEffect(() => {
-    if (!end.current) return
-    const observer = new IntersectionObserver(([seen]) => seen?.isIntersecting && setLimit(limit + atOnce))
-    observer.observe(end.current)
-    return () => observer.disconnect()
-  }, [limit, isCut])
   if (!contacts.length) return null
   return (
     <section>
@@ -40,8 +33,8 @@ function Contacts({ heading, contacts, onChoose }: ContactsProps) {
             <Row title={contact.Name} detail={contactText(contact)} onTap={() => onChoose(contact)} />
           </li>
         ))}
-        {isCut && <li ref={end} />}
       </ul>
+      {contacts.length > limit && <ScrollEnd key={limit} ahead={300} onReach={() => setLimit(limit + atOnce)} />}
     </section>
   )
 }

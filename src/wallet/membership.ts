@@ -11,6 +11,7 @@ import { select, sql } from '../core_service/query'
 import { MEMBER, type MEMBERRec, TICKET, type TICKETRec, VANTIX, VANTIXEVENT } from '../core_service/tables'
 import { blank } from '../runtime/record'
 import { ApiV_versionUsersMeVantixGet, type VantixRec } from './endpoints'
+import { removeMatch } from './pass_operations'
 import { LoadSync_MemberBalanceWallet, LocalSync_MemberWallet, LocalSync_Ticket } from './sync'
 
 export const LoadVantixBalance = LoadSync_MemberBalanceWallet
@@ -90,14 +91,4 @@ export const DeleteVantix = (): Promise<void> => removeAll(VANTIXEVENT)
 
 /** Removes one match from a pass, and the pass with its last one; answers whether that was so. */
 export const DeleteVantixEvent = (EventId: string, VantixId: string): Promise<boolean> =>
-  transaction(async database => {
-    const ofPass = sql`where ${VANTIXEVENT.VantixExternalId} = ${VantixId}`
-    const event = await database.first(VANTIXEVENT, sql`${ofPass} and ${VANTIXEVENT.ExternalId} = ${EventId}`)
-    if (event.Id === 0) return false
-    await database.remove(VANTIXEVENT, event.Id)
-    const { Id: left } = await database.first(VANTIXEVENT, ofPass)
-    const pass = await database.first(VANTIX, sql`where ${VANTIX.ExternalId} = ${VantixId}`)
-    if (left !== 0 || pass.Id === 0) return false
-    await database.remove(VANTIX, pass.Id)
-    return true
-  })
+  transaction(database => removeMatch(database, { VantixExtId: VantixId, EventId }))

@@ -110,6 +110,18 @@ export const RecoverVantix = (seat: Seat) =>
     { seat, changes: { TransmitedTo: '' } },
   )
 
+/** Removes a match from its pass, and the pass with its last one; answers whether the pass has gone. */
+export async function removeMatch(database: Database, seat: Seat): Promise<boolean> {
+  const matches = await database.find(select(VANTIXEVENT, matchOf(seat)))
+  if (matches.length === 0) return false
+  for (const { Id } of matches) await database.remove(VANTIXEVENT, Id)
+  const left = await database.first(VANTIXEVENT, sql`where ${VANTIXEVENT.VantixExternalId} = ${seat.VantixExtId}`)
+  if (left.Id) return false
+  const passes = await database.find(select(VANTIX, sql`where ${VANTIX.ExternalId} = ${seat.VantixExtId}`))
+  for (const { Id } of passes) await database.remove(VANTIX, Id)
+  return passes.length > 0
+}
+
 /** Gives back a seat that was lent to the member. The match leaves the wallet, and the pass with its last match. */
 export const ReleaseVantix = (seat: Seat) =>
   operate(
@@ -118,12 +130,7 @@ export const ReleaseVantix = (seat: Seat) =>
     { vantixId: Number(seat.VantixExtId), eventId: Number(seat.EventId) },
     { seat, changes: undefined },
     async database => {
-      for (const { Id } of await database.find(select(VANTIXEVENT, matchOf(seat))))
-        await database.remove(VANTIXEVENT, Id)
-      const left = await database.first(VANTIXEVENT, sql`where ${VANTIXEVENT.VantixExternalId} = ${seat.VantixExtId}`)
-      if (left.Id) return
-      const passes = await database.find(select(VANTIX, sql`where ${VANTIX.ExternalId} = ${seat.VantixExtId}`))
-      for (const { Id } of passes) await database.remove(VANTIX, Id)
+      await removeMatch(database, seat)
     },
   )
 

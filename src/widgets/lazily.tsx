@@ -19,7 +19,7 @@ export function lazily<P extends object>(
           loaded.value = component
         },
         error => {
-          log('Content.lazily', error)
+          log('Widgets.lazily', error)
           // The next drawing tries again.
           isLoading = false
         },

@@ -16,7 +16,7 @@ export interface Happening {
 }
 
 export const numberOf = ({ id }: Pick<Match, 'id'>): number => Number(id.split(':').at(-1))
-export const hasBegun = ({ state }: Match): boolean => state !== STATE.notStarted
+export const hasBegun = ({ state }: Pick<Match, 'state'>): boolean => state !== STATE.notStarted
 
 /** One of a list, chosen by a number that may be larger than it. */
 export const pick = <T>(from: readonly T[], by: number): T => from[by % from.length] as T

@@ -5,7 +5,7 @@ import { squad } from '../squad'
 import { leagueTable, type Standing } from '../table'
 import { quelmar, type Team, teams } from '../teams'
 import { courseOf, type Happening, pick } from './course'
-import { type About, crest, formOf } from './match_drawings'
+import { type About, crest, formOf, ofMatch } from './match_drawings'
 import { type Footballer, lineUpOf } from './people'
 
 const champions = 1
@@ -71,12 +71,10 @@ const lists: readonly (readonly [Titles, (happening: Happening) => Footballer | 
   [['Cartões', 'Cards', 'Tarjetas'], ({ kind, player }) => (kind === 'yellowCard' ? player : undefined)],
 ]
 
-function topLists({ matchId, language }: About): string | undefined {
-  const match = matches.find(({ id }) => id === `sr:match:${matchId}`)
-  if (!match) return undefined
-  return lists
+const topLists = ofMatch(({ home, away }, language) =>
+  lists
     .map(([title, whose]) => {
-      const rows = [match.home, match.away]
+      const rows = [home, away]
         .flatMap(team => leaders(team, whose).map(([player, count]) => ({ team, player, count })))
         .sort((one, other) => other.count - one.count)
         .slice(0, 5)
@@ -86,8 +84,8 @@ function topLists({ matchId, language }: About): string | undefined {
         )
       return `<h2>${inLanguage(title, language)}</h2><ol class="sr-top">${rows.join('')}</ol>`
     })
-    .join('')
-}
+    .join(''),
+)
 
 const facts = (rows: readonly (readonly [name: string, fact: string | number])[]) =>
   `<dl class="sr-facts">${rows.map(([name, fact]) => `<div><dt>${name}</dt><dd>${fact}</dd></div>`).join('')}</dl>`
@@ -95,8 +93,9 @@ const facts = (rows: readonly (readonly [name: string, fact: string | number])[]
 function teamInfo({ teamUid, language }: About): string | undefined {
   const team = teams.find(({ id }) => id === `sr:competitor:${teamUid}`)
   if (!team) return undefined
-  const place = leagueTable().findIndex(standing => standing.team === team) + 1
-  const { scored = 0, conceded = 0, points = 0 } = leagueTable()[place - 1] ?? {}
+  const ranking = leagueTable()
+  const place = ranking.findIndex(standing => standing.team === team) + 1
+  const { scored = 0, conceded = 0, points = 0 } = ranking[place - 1] ?? {}
   const say = (titles: Titles) => inLanguage(titles, language)
   return `<h2>${crest(team)}${team.name}</h2>${facts([
     [say(['Lugar no campeonato', 'Place in the league', 'Puesto en la liga']), `${place}.º`],

@@ -14,7 +14,7 @@ export type About = Readonly<Record<string, string>> & { readonly language: stri
 
 export const crest = ({ crest }: Team) => `<img src="${crest}" alt="" width="22" height="24">`
 
-const ofMatch =
+export const ofMatch =
   (draw: (match: Match, language: string) => string) =>
   ({ matchId, language }: About): string | undefined => {
     const match = matches.find(({ id }) => id === `sr:match:${matchId}`)
@@ -91,7 +91,7 @@ function lineUp({ formation, lines, substitutes }: LineUp, place: string, langua
 }
 
 const lineUps = ofMatch(({ home, away, state }, language) => {
-  if (!hasBegun({ state } as Match)) {
+  if (!hasBegun({ state })) {
     return line(
       inLanguage(
         [

@@ -3,29 +3,23 @@
 import { version } from '../../common/settings'
 import { find, first } from '../../core_service/database'
 import { as, day, refersTo, select, sql } from '../../core_service/query'
-import { GAME, type GAMERec, LASTEST, STATE, TEAM, TOURNAMENT } from '../../core_service/tables'
+import { GAME, type GAMERec, LASTEST, TEAM, TOURNAMENT } from '../../core_service/tables'
 import { parseDate } from '../../runtime/dates'
 import { blank } from '../../runtime/record'
 import { Str_GameTeamStat } from '../../structures/teams'
+import { closestFirst } from '../queries'
 import { API_GetAllMatchSeasonByTournament } from '../sports_endpoints'
 import { ReturnStatus } from './status'
 import { LoadTeamByMatch } from './teams'
 
-const { StateId, ScheduleTo } = GAME
-const isLive = sql`${StateId} = ${STATE.live}`
-const isOver = sql`${StateId} in ${[STATE.ended, STATE.closed]}`
+const { ScheduleTo } = GAME
 
 /** The number of the match of a tournament that is played now, or comes next, or was the last; 0 for none. */
 export async function GetClosestGame(TournamentId = 0, now = new Date()): Promise<number> {
-  const isNext = sql`not ${isOver} and ${ScheduleTo} > ${now}`
-  const isLast = sql`${isOver} and ${ScheduleTo} < ${now}`
-  const nearestFirst = sql`julianday(${ScheduleTo}) * iif(${isOver}, -1, 1)`
-  const { Id } = await first(
-    GAME,
-    sql`where ${refersTo(GAME.TournamentId, TournamentId)} and (${isLive} or ${isNext} or ${isLast})
-      order by ${isLive} desc, ${isOver}, ${nearestFirst}`,
-  )
-  return Id
+  const inTournament = refersTo(GAME.TournamentId, TournamentId)
+  const isAhead = sql`${ScheduleTo} > ${now}`
+  const isBehind = sql`${ScheduleTo} < ${now}`
+  return (await first(GAME, closestFirst(GAME, inTournament, isAhead, isBehind))).Id
 }
 
 const fifteenHours = 15 * 60 * 60 * 1000

@@ -10,11 +10,11 @@ export const squadPositions = compute(
     order by ${PLAYER.PositionOrder} limit 50`,
 )
 
-/** All players with the addresses of their pictures. */
-export const squadPlayers = select(
-  [PLAYER, without(BINARY, 'Binary')],
-  sql`left join ${BINARY} on ${BINARY.Id} = ${PLAYER.PictureId} order by ${PLAYER.Name}`,
-)
+/** Players with the addresses of their pictures. */
+const playersWith = (rest: ReturnType<typeof sql>) =>
+  select([PLAYER, without(BINARY, 'Binary')], sql`left join ${BINARY} on ${BINARY.Id} = ${PLAYER.PictureId} ${rest}`)
+
+export const squadPlayers = playersWith(sql`order by ${PLAYER.Name}`)
 
 export const oldestUpdate = compute(
   OldestPlayerUpdate.attributes,
@@ -23,8 +23,4 @@ export const oldestUpdate = compute(
 
 /** One player, whose id may be written in small or capital letters. */
 export const playerOf = (ExternalId: string) =>
-  select(
-    [PLAYER, without(BINARY, 'Binary')],
-    sql`left join ${BINARY} on ${BINARY.Id} = ${PLAYER.PictureId}
-      where upper(${PLAYER.ExternalId}) = upper(${ExternalId}) limit 1`,
-  )
+  playersWith(sql`where upper(${PLAYER.ExternalId}) = upper(${ExternalId}) limit 1`)

@@ -2,7 +2,7 @@ import './MovementFilter.css'
 import { useState } from 'preact/hooks'
 import { useLive } from '../../core_service/live'
 import { t } from '../../runtime/texts'
-import { RebuildDate, type Str_Date } from '../../structures/date_parts'
+import { RebuildDate } from '../../structures/date_parts'
 import type { Filter_OptMovement } from '../../structures/movement_filter'
 import { Button } from '../../widgets/Button'
 import { Field } from '../../widgets/Field'
@@ -25,11 +25,10 @@ export function MovementFilter({ filter, onSearch, onClose }: MovementFilterProp
   const [form, setForm] = useState(filter)
   const [values, setValues] = useState({ from: String(filter.ValueFrom || ''), to: String(filter.ValueTo || '') })
   const change = (changes: Partial<Filter_OptMovement>) => setForm({ ...form, ...changes })
-  const all = { value: '', label: t('MOVEMENTS-4-1', 'Todos') }
   const search = () => {
-    const dates: readonly [Str_Date, Str_Date] = [form.DateFromComp, form.DateToComp]
-    const [DateFrom, DateTo] = dates.map(RebuildDate).sort((one, other) => one.getTime() - other.getTime())
-    if (!DateFrom || !DateTo) return
+    const from = RebuildDate(form.DateFromComp)
+    const to = RebuildDate(form.DateToComp)
+    const [DateFrom, DateTo] = from <= to ? [from, to] : [to, from]
     onSearch({ ...form, DateFrom, DateTo, ValueFrom: amountOf(values.from), ValueTo: amountOf(values.to) })
   }
   return (
@@ -77,7 +76,7 @@ export function MovementFilter({ filter, onSearch, onClose }: MovementFilterProp
         label={t('PARTNERS-2-3', 'Tipo de desconto')}
         value={form.DiscountType}
         options={[
-          all,
+          { value: '', label: t('MOVEMENTS-4-1', 'Todos') },
           ...useLive(discountTypes).rows.map(({ ExternalId, Name }) => ({ value: ExternalId, label: Name })),
         ]}
         onChange={DiscountType => change({ DiscountType })}

@@ -8,20 +8,14 @@ import { IconButton } from '../../widgets/IconButton'
 import { Row } from '../../widgets/Row'
 import { amountText } from './wording'
 
-const Amounts = ({ Discount, PayedValue }: Str_Movement) => (
-  <>
-    {t('MOVEMENTS-1-1', 'Desconto {discount}, pago {paid}', {
-      discount: amountText(Discount),
-      paid: amountText(PayedValue),
-    })}
-  </>
-)
-
 const detailOf = (movement: Str_Movement) => (
   <>
     {dayText(movement.Date)}
     <br />
-    <Amounts {...movement} />
+    {t('MOVEMENTS-1-1', 'Desconto {discount}, pago {paid}', {
+      discount: amountText(movement.Discount),
+      paid: amountText(movement.PayedValue),
+    })}
   </>
 )
 

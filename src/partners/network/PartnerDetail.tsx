@@ -30,6 +30,12 @@ async function refresh(PartnerExtId: string): Promise<void> {
   if (await Async_PartnerByExtId(PartnerExtId)) TriggerOfflineDataSync('Partner', true)
 }
 
+/** Where the person is, and the map for it, as far as either is known. */
+interface Surroundings {
+  readonly me: Str_MyLocation | undefined
+  readonly source: MapSource | undefined
+}
+
 /** One partner: what it grants, where it is and how it is reached. */
 export default function PartnerDetail({ PartnerExtId }: InputsOf<typeof route>) {
   const load = useSync(() => refresh(PartnerExtId))
@@ -37,22 +43,18 @@ export default function PartnerDetail({ PartnerExtId }: InputsOf<typeof route>) 
   const discounts = useLive(discountsOf(PartnerExtId)).rows
   const contacts = useLive(contactsOf(PartnerExtId)).rows
   const shopRows = useLive(shopsOf(PartnerExtId)).rows
-  const [me, setMe] = useState<Str_MyLocation>()
-  const [map, setMap] = useState<MapSource>()
-  const [isShowLocation, setShowLocation] = useState(false)
+  const [surroundings, setSurroundings] = useState<Surroundings>()
   const [isLoadingLocation, setLoadingLocation] = useState(false)
 
   /** The position and the map are asked for each time: the person moves, and the connection comes and goes. */
   const ClickShowLocation = async () => {
     setLoadingLocation(true)
-    const [position, source] = await Promise.all([
+    const [me, source] = await Promise.all([
       MyLocation(),
       guarded('Location.GetApiKeyGoogleMaps', undefined, () => call(GetApiKeyGoogleMaps, {})),
     ])
-    setMe(position)
-    setMap(source)
     setLoadingLocation(false)
-    setShowLocation(true)
+    setSurroundings({ me, source })
   }
 
   const heading = t('Zolten-1-3-1', 'Parceiros')
@@ -63,11 +65,16 @@ export default function PartnerDetail({ PartnerExtId }: InputsOf<typeof route>) 
       </Layout>
     )
   }
-  if (isShowLocation) {
-    const close = () => setShowLocation(false)
+  if (surroundings) {
+    const close = () => setSurroundings(undefined)
     return (
       <Layout heading={heading} onBack={close}>
-        <PartnerShops partner={partner} shops={GetPartnerLocation(shopRows, me)} me={me} source={map} onClose={close} />
+        <PartnerShops
+          partner={partner}
+          shops={GetPartnerLocation(shopRows, surroundings.me)}
+          {...surroundings}
+          onClose={close}
+        />
       </Layout>
     )
   }

@@ -2,32 +2,11 @@ import { useState } from 'preact/hooks'
 import { useLive } from '../../core_service/live'
 import { t } from '../../runtime/texts'
 import { Button } from '../../widgets/Button'
-import { Chip, Chips } from '../../widgets/Chip'
+import { Chips } from '../../widgets/Chip'
 import { Select } from '../../widgets/Select'
 import { Sheet } from '../../widgets/Sheet'
+import { ChoiceChips } from './ChoiceChips'
 import { categories, discountTypes, noFilter, type PartnerFilter, regions } from './queries'
-
-interface ChoiceProps {
-  readonly label: string
-  readonly options: readonly { readonly ExternalId: string; readonly Name: string }[]
-  readonly selected: string
-  readonly onSelect: (ExternalId: string) => void
-}
-
-/** One of several, or none: a second tap takes the choice back. */
-const Choice = ({ label, options, selected, onSelect }: ChoiceProps) => (
-  <Chips label={label}>
-    {options.map(({ ExternalId, Name }) => (
-      <Chip
-        key={ExternalId}
-        selected={ExternalId === selected}
-        onTap={() => onSelect(ExternalId === selected ? '' : ExternalId)}
-      >
-        {Name}
-      </Chip>
-    ))}
-  </Chips>
-)
 
 interface PartnerFiltersProps {
   readonly filter: PartnerFilter
@@ -41,18 +20,20 @@ export function PartnerFilters({ filter, onSearch, onClose }: PartnerFiltersProp
   const change = (changes: Partial<PartnerFilter>) => choose({ ...chosen, ...changes })
   return (
     <Sheet heading={t('PARTNERS-2-2', 'Que parceiros procuras?')} onClose={onClose}>
-      <Choice
-        label={t('PARTNERS-1-2', 'Categoria')}
-        options={useLive(categories).rows}
-        selected={chosen.CategoryExtId}
-        onSelect={CategoryExtId => change({ CategoryExtId })}
-      />
-      <Choice
-        label={t('PARTNERS-2-3', 'Tipo de desconto')}
-        options={useLive(discountTypes).rows}
-        selected={chosen.DiscountTypeExtId}
-        onSelect={DiscountTypeExtId => change({ DiscountTypeExtId })}
-      />
+      <Chips label={t('PARTNERS-1-2', 'Categoria')}>
+        <ChoiceChips
+          options={useLive(categories).rows}
+          selected={chosen.CategoryExtId}
+          onSelect={CategoryExtId => change({ CategoryExtId })}
+        />
+      </Chips>
+      <Chips label={t('PARTNERS-2-3', 'Tipo de desconto')}>
+        <ChoiceChips
+          options={useLive(discountTypes).rows}
+          selected={chosen.DiscountTypeExtId}
+          onSelect={DiscountTypeExtId => change({ DiscountTypeExtId })}
+        />
+      </Chips>
       <Select
         label={t('PARTNERS-2-4', 'Região')}
         value={chosen.RegionExtId}

@@ -2,6 +2,7 @@ import './SelectCategory.css'
 import { useLive } from '../../core_service/live'
 import { t } from '../../runtime/texts'
 import { Chip } from '../../widgets/Chip'
+import { ChoiceChips } from './ChoiceChips'
 import { categories } from './queries'
 
 interface SelectCategoryProps {
@@ -12,22 +13,13 @@ interface SelectCategoryProps {
 
 /** The kinds of partners in one line. A second tap on a kind brings all of them back. */
 export function SelectCategory({ selected, onSelect }: SelectCategoryProps) {
-  const { rows } = useLive(categories)
   return (
     <div class="select-category edge-to-edge">
       <fieldset class="chips" aria-label={t('PARTNERS-1-2', 'Categoria')}>
         <Chip selected={selected === ''} onTap={() => onSelect('')}>
           {t('PARTNERS-1-3', 'Todos')}
         </Chip>
-        {rows.map(({ Id, ExternalId, Name }) => (
-          <Chip
-            key={Id}
-            selected={ExternalId === selected}
-            onTap={() => onSelect(ExternalId === selected ? '' : ExternalId)}
-          >
-            {Name}
-          </Chip>
-        ))}
+        <ChoiceChips options={useLive(categories).rows} selected={selected} onSelect={onSelect} />
       </fieldset>
     </div>
   )

@@ -88,25 +88,27 @@ export const regions = select(
     order by ${REGION.Name}`,
 )
 
-export const partnerBy = (PartnerExtId: string) =>
-  select(PARTNER, sql`where ${PARTNER.ExternalId} = ${PartnerExtId} order by ${PARTNER.Name} limit 1`)
+/** Of two rows for one partner the first by name counts. */
+const withExtId = (PartnerExtId: string) =>
+  sql`where ${PARTNER.ExternalId} = ${PartnerExtId} order by ${PARTNER.Name} limit 1`
 
-const isPartner = (PartnerExtId: string) =>
-  sql`(select ${PARTNER.Id} from ${PARTNER} where ${PARTNER.ExternalId} = ${PartnerExtId} order by ${PARTNER.Name} limit 1)`
+export const partnerBy = (PartnerExtId: string) => select(PARTNER, withExtId(PartnerExtId))
+
+const numberOf = (PartnerExtId: string) => sql`(select ${PARTNER.Id} from ${PARTNER} ${withExtId(PartnerExtId)})`
 
 /** What a partner grants, by itself and in campaigns. */
 export const discountsOf = (PartnerExtId: string) =>
   select(
     [DISCOUNT, DISCOUNTTYPE],
     sql`left join ${DISCOUNTTYPE} on ${DISCOUNTTYPE.Id} = ${DISCOUNT.DiscountTypeId}
-      where ${DISCOUNT.PartnerId} = ${isPartner(PartnerExtId)} order by ${DISCOUNT.Id}`,
+      where ${DISCOUNT.PartnerId} = ${numberOf(PartnerExtId)} order by ${DISCOUNT.Id}`,
   )
 
 export const contactsOf = (PartnerExtId: string) =>
   select(
     CONTACT,
     sql`join ${PARTNERCONTACT} on ${PARTNERCONTACT.ContactId} = ${CONTACT.Id}
-      where ${PARTNERCONTACT.PartnerId} = ${isPartner(PartnerExtId)} and ${CONTACT.IsPreferencial}`,
+      where ${PARTNERCONTACT.PartnerId} = ${numberOf(PartnerExtId)} and ${CONTACT.IsPreferencial}`,
   )
 
 export const shopsOf = (PartnerExtId: string) =>
@@ -114,5 +116,5 @@ export const shopsOf = (PartnerExtId: string) =>
     [ADDRESS, REGION],
     sql`join ${PARTNERADDRESS} on ${PARTNERADDRESS.AddressId} = ${ADDRESS.Id}
       left join ${REGION} on ${REGION.Id} = ${ADDRESS.RegionId}
-      where ${PARTNERADDRESS.PartnerId} = ${isPartner(PartnerExtId)} order by ${PARTNERADDRESS.Id}`,
+      where ${PARTNERADDRESS.PartnerId} = ${numberOf(PartnerExtId)} order by ${PARTNERADDRESS.Id}`,
   )

@@ -1,4 +1,5 @@
 /** What the app asks the club about comments. A topic is what is commented on: its type ("product") and its id. */
+import { memberInputs } from '../../common/endpoints'
 import {
   boolean,
   dateTime,
@@ -61,7 +62,7 @@ export const ApiV_versionCommentsByTopic_Get = serverAction(
 export const ApiV_versionCommentByTopic_Post = serverAction(
   'QMR_Library',
   'ApiV_versionCommentByTopic_Post',
-  { ...topic, Request: record(Comment), parentId: text(), version: text(), Authorization: text() },
+  { ...topic, Request: record(Comment), parentId: text(), ...memberInputs },
   {},
 )
 

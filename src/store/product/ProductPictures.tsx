@@ -6,7 +6,7 @@ import { Picture } from '../../widgets/Picture'
 import { PrintedShirt } from '../../widgets/PrintedShirt'
 import { Carousel, type CarouselHandle } from '../../widgets/touch/Carousel'
 import type { ProductBadge, ProductDetail } from '../product_records'
-import { picturesOf, printText } from './product_choice'
+import { badgesOn, picturesOf, printText } from './product_choice'
 
 /** The end of its picture's name tells where a badge goes: "campeonato_g1_left.svg". */
 const placeOf = (address: string) => /_([a-z]+)\.\w+$/.exec(address)?.[1] ?? 'center'
@@ -22,7 +22,7 @@ export function ProductPictures({ product, choice, badges }: ProductPicturesProp
   const carousel = useRef<CarouselHandle>(null)
   const pictures = picturesOf(product, choice)
   const print = printText(choice)
-  const worn = badges.filter(({ ProductId }) => choice.badgesID.includes(ProductId))
+  const worn = badgesOn(badges, choice)
   const sideOf = (name: string) => pictures.findIndex(({ Url }) => Url.includes(name))
   const bringUp = (side: number) => side >= 0 && carousel.current?.goTo(side)
 

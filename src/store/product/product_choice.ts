@@ -108,7 +108,8 @@ export function picturesOf({ Media, Variants }: ProductDetail, { color }: Pick<C
   return ofColor.length > 0 ? ofColor : Media.filter(({ Type, Url }) => Type === '1' && !Url.includes('simulator'))
 }
 
-const badgesOn = (badges: readonly ProductBadge[], { badgesID }: Choice) =>
+/** Those of the badges that the shirt has on. */
+export const badgesOn = (badges: readonly ProductBadge[], { badgesID }: Choice): ProductBadge[] =>
   badges.filter(({ ProductId }) => badgesID.includes(ProductId))
 
 /** The product at the prices of what is chosen: its size, the print and the badges. */
