@@ -33,6 +33,8 @@ it('leads from the card in the wallet to its balance, its movements and the camp
   await terms.click()
   await terms.getByText('Na oficina, só com marcação.').waitFor()
   await tap(page, 'Ótica Serra Lume')
+  // The campaign's name stands on both screens.
+  await page.waitForURL('**/QMR/DiscountDetail?*')
   await page.getByRole('heading', { name: 'Inverno na foz' }).waitFor()
   await page.goBack()
   await tap(page, 'Movimentos')
