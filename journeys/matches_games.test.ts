@@ -11,22 +11,26 @@ it('leads through the tournaments by finger and keyboard, into a match, and to t
   const names = page.getByRole('navigation', { name: 'Provas' })
   const match = (opponent: string) =>
     page.getByRole('tabpanel', { name: 'Todos' }).getByRole('button', { name: opponent })
+  /** While a screen moves in, it feels no finger. */
+  const swipeNames = async (way: 'left' | 'right') => {
+    await page.waitForFunction(() => !document.activeViewTransition)
+    await swipe(names, way)
+  }
   await match('Castro Luzim').waitFor()
 
-  await swipe(names, 'left')
+  await swipeNames('left')
   await match('Lagomar').waitFor()
   await names.getByRole('button', { name: 'Taça do Farol' }).focus()
   await page.keyboard.press('Enter')
   await match('Serralume').waitFor()
-  await swipe(names, 'left')
-  await swipe(names, 'right')
+  await swipeNames('left')
+  await swipeNames('right')
   await match('Lagomar').waitFor()
-  // While a screen moves in, it feels no finger.
-  await page.waitForFunction(() => !document.activeViewTransition)
-  await swipe(names, 'right')
+  await swipeNames('right')
 
   // Behind the card; who comes there with the keyboard opens it.
   const card = page.getByRole('article').filter({ has: page.getByRole('button', { name: 'Castro Luzim' }) })
+  await card.getByRole('button', { name: 'Detalhes' }).waitFor()
   await card.getByRole('button', { name: 'Castro Luzim' }).focus()
   for (const _ of ['Videos', 'Noticias', 'Detalhes']) await page.keyboard.press('Tab')
   await expect.poll(async () => (await match('Castro Luzim').boundingBox())?.x).toBeLessThan(-200)

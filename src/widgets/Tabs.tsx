@@ -2,6 +2,7 @@ import './Tabs.css'
 import type { ComponentChildren } from 'preact'
 import { useId, useLayoutEffect, useRef } from 'preact/hooks'
 import { useSwipe } from './swipe'
+import { useStanding } from './use_standing'
 
 interface Tab {
   /** May be empty where the row of names is left out. */
@@ -23,6 +24,7 @@ export function Tabs({ tabs, active, onTabChange, hasNames = true }: TabsProps) 
   const id = useId()
   const header = useRef<HTMLDivElement>(null)
   const underline = useRef<HTMLSpanElement>(null)
+  const isStanding = useStanding()
   useLayoutEffect(() => {
     const name = header.current?.children[active]?.firstElementChild
     if (!(name instanceof HTMLElement)) return
@@ -83,7 +85,7 @@ export function Tabs({ tabs, active, onTabChange, hasNames = true }: TabsProps) 
               {...(hasNames ? { 'aria-labelledby': `${id}-tab-${number}` } : { 'aria-label': title || undefined })}
               inert={number !== active}
             >
-              {content}
+              {(number === active || isStanding) && content}
             </div>
           ))}
         </div>

@@ -8,6 +8,7 @@ import { t } from '../../runtime/texts'
 import { Icon, type IconName } from '../../widgets/Icon'
 import { TeamLogo } from '../../widgets/TeamLogo'
 import { useDrag } from '../../widgets/touch/drag'
+import { useStanding } from '../../widgets/use_standing'
 import { GoDetail, GoMedia, GoNews, SaveGameToCalendar } from './actions'
 import type { Game } from './list'
 import { followed, type Rest, restAfter, restingOffset } from './swipe_card'
@@ -50,6 +51,7 @@ export function MatchItem_New({ game, rest, onRest, isHint }: MatchItemProps) {
   const { StateId, ScheduleTo, IsUnknowSchedule, Vanue, TVTransmition } = game.GAME_NEW
   const hasScore = StateId !== STATE.notStarted
   const face = useRef<HTMLButtonElement>(null)
+  const isStanding = useStanding()
   /** Where the face is while a finger holds it. */
   const offset = useRef<number>(undefined)
   const width = () => face.current?.offsetWidth ?? 0
@@ -98,12 +100,13 @@ export function MatchItem_New({ game, rest, onRest, isHint }: MatchItemProps) {
         class="match-item-actions"
         onFocusIn={({ target }) => target instanceof Element && target.matches(':focus-visible') && onRest('left')}
       >
-        {actions.map(({ icon, label, act }) => (
-          <button key={icon} type="button" disabled={!isOnline.value} onClick={() => act(game)}>
-            <Icon name={icon} size={20} />
-            <span>{label()}</span>
-          </button>
-        ))}
+        {isStanding &&
+          actions.map(({ icon, label, act }) => (
+            <button key={icon} type="button" disabled={!isOnline.value} onClick={() => act(game)}>
+              <Icon name={icon} size={20} />
+              <span>{label()}</span>
+            </button>
+          ))}
       </div>
     </article>
   )
