@@ -58,6 +58,24 @@ ${worker.code}`
   },
 }
 
+/** The built page loads the app ahead, but lets `begin` run it. */
+const begin: Plugin = {
+  name: 'begin',
+  apply: 'build',
+  transformIndexHtml: {
+    order: 'post',
+    handler(html, { bundle = {} }) {
+      const first = Object.values(bundle).find(({ type, name }) => type === 'chunk' && name === 'begin')
+      if (!first) return html
+      return html.replace(
+        /<script type="module" crossorigin src="(.+)">/,
+        `<link id="app-script" rel="modulepreload" crossorigin href="$1">
+    <script type="module" crossorigin src="/${first.fileName}">`,
+      )
+    },
+  },
+}
+
 /** The club's side answers in the development server too, in its newest version. */
 const club: Plugin = {
   name: 'club',
@@ -81,7 +99,9 @@ const appBuild: BuildOptions = {
   // All of it is smaller than one photo, and no screen waits for its part.
   cssCodeSplit: false,
   rolldownOptions: {
-    input: ['index.html', 'src/shell/service_worker.ts'],
+    // The names that `begin` shares with the app need no file of their own.
+    optimization: { inlineConst: { mode: 'all' } },
+    input: ['index.html', 'src/shell/begin.ts', 'src/shell/service_worker.ts'],
     output: {
       // The service worker's name never changes: the browser looks there for its next version.
       entryFileNames: ({ name }) => (name === 'service_worker' ? 'service_worker.js' : 'assets/[name]-[hash].js'),
@@ -96,7 +116,7 @@ const bench: UserConfig = {
 }
 
 export default defineConfig(({ isSsrBuild, mode }) => ({
-  plugins: [texts, appFiles, club],
+  plugins: [texts, appFiles, begin, club],
   ...(mode === 'bench' ? bench : { build: isSsrBuild ? {} : appBuild }),
   optimizeDeps: { exclude: ['@sqlite.org/sqlite-wasm'] },
   worker: { format: 'es' },

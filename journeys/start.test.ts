@@ -27,6 +27,27 @@ it('shows what the club sent, and shows it again without a connection', async ()
   await page.getByRole('status').filter({ hasText: 'offline' }).waitFor({ state: 'hidden' })
 })
 
+it('shows the home screen as it looked last before the app runs, and starts whatever was kept of it', async () => {
+  const phone = await app.newPhone()
+  const page = await app.open('/', phone)
+  await page.locator(lastNews).first().waitFor()
+  await page.waitForFunction(() => navigator.serviceWorker.controller && localStorage['remembered:picture'])
+  const news = page.locator('.feed .list > *').first()
+  const text = await news.innerText()
+
+  // The app waits until the picture is painted, which never happens now.
+  const early = await phone.newPage()
+  await early.addInitScript(() => Object.assign(window, { requestAnimationFrame: () => 0 }))
+  await early.goto(page.url())
+  expect(await early.locator('.feed .list > *').first().innerText()).toBe(text)
+  expect(await early.locator(lastNews).count()).toBe(0)
+
+  await early.close()
+  await page.evaluate(() => localStorage.setItem('remembered:picture', '{'))
+  await page.reload()
+  await page.locator(lastNews).first().waitFor()
+})
+
 it('leads an unknown address back to the start', async () => {
   const page = await app.open('/QMR/Nowhere')
   await page.getByText('Como assim fora?').waitFor()

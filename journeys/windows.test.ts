@@ -33,11 +33,18 @@ it('stays with one of two windows that take it from each other at once', async (
 it('is free for others while its page is put away, and comes back with it', async () => {
   const phone = await app.newPhone()
   // The browser puts a page away whole when a person leaves it, at the latest moment here: while the files are opened.
-  await phone.addInitScript(() =>
-    addEventListener('DOMContentLoaded', () => {
-      if (location.hash) dispatchEvent(new PageTransitionEvent('pagehide', { persisted: true }))
-    }),
-  )
+  await phone.addInitScript(() => {
+    const { Worker } = window
+    let isLeaving = Boolean(location.hash)
+    const leave = () => dispatchEvent(new PageTransitionEvent('pagehide', { persisted: true }))
+    window.Worker = class extends Worker {
+      constructor(address: string | URL, options?: WorkerOptions) {
+        super(address, options)
+        if (isLeaving) setTimeout(leave)
+        isLeaving = false
+      }
+    }
+  })
   const left = await app.open('/#left', phone)
   const page = await app.open('/', phone)
   await page.locator(lastNews).first().waitFor()

@@ -103,15 +103,15 @@ await first.close()
 const compressed = files => files.reduce((sum, file) => sum + brotliCompressSync(readFileSync(file)).length, 0)
 const kib = bytes => `${(bytes / 1024).toFixed(1)} KiB`
 const assets = readdirSync('dist/app/assets').map(name => `dist/app/assets/${name}`)
-const isFirst = name => /\/(index|style)-[^/]*\.(js|css)$/.test(name)
+const isFirst = name => /\/(begin|index|style)-[^/]*\.(js|css)$/.test(name)
 line('Compressed size')
 line('  before the first paint', kib(compressed(['dist/app/index.html', ...assets.filter(isFirst)])))
 line('  all the rest', kib(compressed(assets.filter(name => !isFirst(name)))))
 
 line('Start to first content', 'normal', '4× slower')
 for (const [name, selector, address, options] of [
-  ['home, with its snapshot', '.feed .row', '/', {}],
-  ['home, without it', '.feed .row', '/', { forget: true }],
+  ['home, with its snapshot', '.feed .list > *', '/', {}],
+  ['home, without it', '.feed .list > *', '/', { forget: true }],
   ['bare page, same database and rows', '.row', '/measures/bench/bare.html', {}],
 ]) {
   const normal = await medianTime(selector, address, options)

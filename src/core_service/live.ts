@@ -35,7 +35,8 @@ function readRows(query: Query<unknown>): Promise<Stored[][]> {
   return rows
 }
 
-const readers = new Set<() => void>()
+/** What reads for the screen, each with its tables. */
+const readers = new Map<() => void, readonly string[]>()
 
 /** Settles when the queries that run now have answered: what was just written is on the screen then. */
 export const allRead = async (): Promise<void> => {
@@ -57,7 +58,7 @@ export function watch(query: Query<unknown>, onRows: (rows: Stored[][]) => void,
   const stop = onCommit(changed => {
     if (query.tables.some(table => changed.has(table))) read()
   })
-  readers.add(read)
+  readers.set(read, query.tables)
   read()
   return () => {
     latest++
@@ -69,7 +70,7 @@ export function watch(query: Query<unknown>, onRows: (rows: Stored[][]) => void,
 /** Lets all queries ask once more: another page may have had the database, or it is a new one. */
 export function readAgain(): void {
   reading.clear()
-  for (const read of readers) read()
+  for (const read of readers.keys()) read()
 }
 
 /*
@@ -78,6 +79,10 @@ export function readAgain(): void {
  * with the fresh rows if the query is on the screen.
  */
 const prefix = 'remembered:'
+
+/** What else is kept under this prefix goes with its tables, too: here those that the screen was drawn from. */
+export const tablesOnScreen = (): string[] => [...new Set([...readers.values()].flat())]
+
 /** More rows than a screen shows at first; a longer list is completed when the database has answered. */
 const remembered = 30
 

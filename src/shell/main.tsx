@@ -4,6 +4,8 @@ import { openDatabase } from '../core_service/connection'
 import { ownFiles } from '../phone/own_files'
 import { splashScreen } from '../phone/splash_screen'
 import { AppError } from '../runtime/errors'
+import { inTime } from '../runtime/in_time'
+import { shown } from '../runtime/router'
 import { App } from './App'
 import { start } from './start'
 import { catchUncaught, OnException } from './uncaught'
@@ -11,6 +13,10 @@ import { catchUncaught, OnException } from './uncaught'
 catchUncaught()
 openDatabase()
 start().catch(error => OnException(new AppError('system', String(error))))
-render(<App />, document.getElementById('app') as HTMLElement)
-splashScreen.hide()
-addEventListener('load', ownFiles.keep)
+// Until the first screen is there, the last picture or the crest stays; a picture that can't be touched not for long.
+const firstScreen = new Promise<void>(resolve => shown.subscribe(screen => screen && resolve()))
+inTime(firstScreen, undefined, 1000).then(() => {
+  render(<App />, document.getElementById('app') as HTMLElement)
+  splashScreen.hide()
+  ownFiles.keep()
+})

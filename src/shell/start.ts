@@ -18,6 +18,7 @@ import { startSyncQueue, TriggerOfflineDataSync } from '../runtime/sync_queue'
 import { isHere } from './frame_state'
 import { screens } from './screens'
 import { OfflineDataSync } from './sync_units'
+import { takePictures } from './take_picture'
 
 /** The club no longer accepts this version of the app. */
 let isTooOld = false
@@ -77,6 +78,7 @@ export async function start(): Promise<void> {
   push.onOpened(RedirectOnOpen)
   startSyncQueue(OfflineDataSync)
   countBasket()
+  takePictures()
   document.addEventListener('visibilitychange', () => {
     if (document.visibilityState === 'visible') OnApplicationResume()
   })

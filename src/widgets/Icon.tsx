@@ -1,19 +1,7 @@
 import './Icon.css'
-import { signal } from '@preact/signals'
-import { log } from '../runtime/errors'
-import type { otherDrawings } from './drawings'
-import { frameDrawings } from './frame_drawings'
+import { drawings } from './drawings'
 
-export type IconName = keyof typeof frameDrawings | keyof typeof otherDrawings
-
-const drawings = signal<Readonly<Partial<Record<IconName, string>>>>(frameDrawings)
-
-import('./drawings').then(
-  ({ otherDrawings }) => {
-    drawings.value = { ...frameDrawings, ...otherDrawings }
-  },
-  error => log('Icon.drawings', error),
-)
+export type IconName = keyof typeof drawings
 
 interface IconProps {
   readonly name: IconName
@@ -28,7 +16,7 @@ export function Icon({ name, size = 24, label }: IconProps) {
       class="icon"
       {...(label ? { role: 'img', 'aria-label': label } : { 'aria-hidden': true })}
       style={{ width: `${size}px`, height: `${size}px` }}
-      dangerouslySetInnerHTML={{ __html: drawings.value[name] ?? '' }}
+      dangerouslySetInnerHTML={{ __html: drawings[name] }}
     />
   )
 }

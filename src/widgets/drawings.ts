@@ -1,4 +1,4 @@
-/** The other drawings: they are loaded together, right after the start. */
+/** The drawings of all icons, in one style. */
 
 import starFull from '@tabler/icons/filled/star.svg?raw'
 import filters from '@tabler/icons/outline/adjustments-horizontal.svg?raw'
@@ -6,6 +6,8 @@ import warning from '@tabler/icons/outline/alert-triangle.svg?raw'
 import apps from '@tabler/icons/outline/apps.svg?raw'
 import seasonPass from '@tabler/icons/outline/armchair.svg?raw'
 import basketball from '@tabler/icons/outline/ball-basketball.svg?raw'
+import ball from '@tabler/icons/outline/ball-football.svg?raw'
+import basket from '@tabler/icons/outline/basket.svg?raw'
 import facebook from '@tabler/icons/outline/brand-facebook.svg?raw'
 import instagram from '@tabler/icons/outline/brand-instagram.svg?raw'
 import linkedin from '@tabler/icons/outline/brand-linkedin.svg?raw'
@@ -17,6 +19,7 @@ import calendar from '@tabler/icons/outline/calendar.svg?raw'
 import statistics from '@tabler/icons/outline/chart-bar.svg?raw'
 import check from '@tabler/icons/outline/check.svg?raw'
 import down from '@tabler/icons/outline/chevron-down.svg?raw'
+import back from '@tabler/icons/outline/chevron-left.svg?raw'
 import forward from '@tabler/icons/outline/chevron-right.svg?raw'
 import up from '@tabler/icons/outline/chevron-up.svg?raw'
 import cloud from '@tabler/icons/outline/cloud.svg?raw'
@@ -31,6 +34,7 @@ import download from '@tabler/icons/outline/download.svg?raw'
 import external from '@tabler/icons/outline/external-link.svg?raw'
 import gift from '@tabler/icons/outline/gift.svg?raw'
 import hash from '@tabler/icons/outline/hash.svg?raw'
+import home from '@tabler/icons/outline/home.svg?raw'
 import memberCard from '@tabler/icons/outline/id.svg?raw'
 import information from '@tabler/icons/outline/info-circle.svg?raw'
 import gallery from '@tabler/icons/outline/library-photo.svg?raw'
@@ -39,6 +43,7 @@ import logout from '@tabler/icons/outline/logout.svg?raw'
 import mail from '@tabler/icons/outline/mail.svg?raw'
 import location from '@tabler/icons/outline/map-pin.svg?raw'
 import maximize from '@tabler/icons/outline/maximize.svg?raw'
+import menu from '@tabler/icons/outline/menu-2.svg?raw'
 import comment from '@tabler/icons/outline/message.svg?raw'
 import minus from '@tabler/icons/outline/minus.svg?raw'
 import news from '@tabler/icons/outline/news.svg?raw'
@@ -56,6 +61,7 @@ import rotate from '@tabler/icons/outline/rotate.svg?raw'
 import search from '@tabler/icons/outline/search.svg?raw'
 import settings from '@tabler/icons/outline/settings.svg?raw'
 import share from '@tabler/icons/outline/share-2.svg?raw'
+import shirt from '@tabler/icons/outline/shirt-sport.svg?raw'
 import pitch from '@tabler/icons/outline/soccer-field.svg?raw'
 import star from '@tabler/icons/outline/star.svg?raw'
 import table from '@tabler/icons/outline/table.svg?raw'
@@ -64,18 +70,25 @@ import ticket from '@tabler/icons/outline/ticket.svg?raw'
 import trash from '@tabler/icons/outline/trash.svg?raw'
 import person from '@tabler/icons/outline/user.svg?raw'
 import people from '@tabler/icons/outline/users.svg?raw'
+import wallet from '@tabler/icons/outline/wallet.svg?raw'
+import offline from '@tabler/icons/outline/wifi-off.svg?raw'
 import globe from '@tabler/icons/outline/world.svg?raw'
+import close from '@tabler/icons/outline/x.svg?raw'
 
 /** The club's crest in the manner of the others. */
 const emblem =
   '<svg viewBox="0 0 24 24" fill="none" stroke="currentColor" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"><path d="M4 2h16v11c0 5-4 7-8 9-4-2-8-4-8-9zM16 16l-4-4" /><circle cx="12" cy="10" r="4" /></svg>'
 
-export const otherDrawings = {
+export const drawings = {
   apps,
+  back,
+  ball,
+  basket,
   basketball,
   calendar,
   card,
   check,
+  close,
   cloud,
   coin,
   comment,
@@ -95,6 +108,7 @@ export const otherDrawings = {
   handball,
   hash,
   hockey,
+  home,
   information,
   instagram,
   linkedin,
@@ -104,9 +118,11 @@ export const otherDrawings = {
   mail,
   maximize,
   memberCard,
+  menu,
   minus,
   more,
   news,
+  offline,
   options,
   people,
   person,
@@ -121,6 +137,7 @@ export const otherDrawings = {
   seasonPass,
   settings,
   share,
+  shirt,
   snapchat,
   star,
   starFull,
@@ -134,6 +151,7 @@ export const otherDrawings = {
   twitter,
   up,
   verified,
+  wallet,
   warning,
   weibo,
   youtube,

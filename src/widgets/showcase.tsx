@@ -9,12 +9,11 @@ import { Button } from './Button'
 import { Card } from './Card'
 import { Chip, Chips } from './Chip'
 import { Crest } from './Crest'
-import { otherDrawings } from './drawings'
+import { drawings } from './drawings'
 import { Empty } from './Empty'
 import { Expandable } from './Expandable'
 import { Field } from './Field'
 import { FullLine } from './FullLine'
-import { frameDrawings } from './frame_drawings'
 import { Icon, type IconName } from './Icon'
 import { IconButton } from './IconButton'
 import { Layout } from './Layout'
@@ -228,7 +227,7 @@ const Signs = () => (
       <ProgressCircleCustom Progress={74} gameTime={67} halfGame={false} resultHome={2} resultAway={1} />
     </p>
     <p class="signs">
-      {Object.keys({ ...frameDrawings, ...otherDrawings }).map(each => (
+      {Object.keys(drawings).map(each => (
         <span key={each}>
           <Icon name={each as IconName} /> {each}
         </span>

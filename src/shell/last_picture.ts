@@ -1,0 +1,18 @@
+/**
+ * The home screen as it looked last. It is kept beside the database, and the next start shows it before the app
+ * itself runs.
+ */
+export interface LastPicture {
+  /** It goes when one of them changes. */
+  readonly tables: readonly string[]
+  /** The app that drew it: another version may draw it in another way. */
+  readonly app: string
+  readonly language: string
+  readonly html: string
+}
+
+export const pictureMark = 'remembered:picture'
+/** The page may not set styles in its text, only by script: they are kept under this name. */
+export const styleMark = 'data-style'
+/** What the page loads ahead and `begin` runs: the app. */
+export const appLink = 'link#app-script'
