@@ -1,6 +1,6 @@
 /** Brings the app up, and does what happens once it is up and each time a person comes back to it. */
 import { effect } from '@preact/signals'
-import { CheckOnline, isOnline, tellOffline } from '../common/connectivity'
+import { CheckOnline, isOnline } from '../common/connectivity'
 import { keepError } from '../common/error_log'
 import { LangUpdateView, startLanguage } from '../common/language'
 import { RedirectOnOpen } from '../common/opened_notification'
@@ -16,6 +16,7 @@ import { guarded, keepLog, log } from '../runtime/errors'
 import { addressOf, go, type Place, place, startRouter } from '../runtime/router'
 import { startSyncQueue, TriggerOfflineDataSync } from '../runtime/sync_queue'
 import { isHere } from './frame_state'
+import { loadAhead, loadScreen } from './load_screen'
 import { screens } from './screens'
 import { OfflineDataSync } from './sync_units'
 import { takePictures } from './take_picture'
@@ -60,25 +61,13 @@ export async function start(): Promise<void> {
   // Who is on the way to the wallet already needs no other way there.
   const isWallet = location.pathname === addressOf(place(Wallet))
   if (!isWallet && (await OpenAppLigthVersion())) history.replaceState(null, '', addressOf(place(AppLigthVersion)))
-  await startRouter({
-    home: Homescreen,
-    routes: screens.map(({ route }) => route),
-    load: async route => {
-      const screen = screens.find(bound => bound.route === route)
-      if (!screen) throw new Error(`No screen for ${route.name}`)
-      try {
-        return (await screen.load()).default
-      } catch (error) {
-        tellOffline()
-        throw error
-      }
-    },
-    admit,
-  })
+  await startRouter({ home: Homescreen, routes: screens.map(({ route }) => route), load: loadScreen, admit })
   push.onOpened(RedirectOnOpen)
   startSyncQueue(OfflineDataSync)
   countBasket()
   takePictures()
+  // By then the first screen has what it needs.
+  setTimeout(loadAhead, 2000)
   document.addEventListener('visibilitychange', () => {
     if (document.visibilityState === 'visible') OnApplicationResume()
   })
