@@ -4,6 +4,7 @@ import * as routes from '../common/routes'
 import * as homescreen from '../home/Homescreen'
 import type { Attributes } from '../runtime/record'
 import type { InputsOf, Route, Screen } from '../runtime/router'
+import * as wallet from '../wallet/Wallet'
 
 export interface BoundScreen {
   readonly route: Route
@@ -26,7 +27,7 @@ export const screens: readonly BoundScreen[] = [
   screen(routes.AppLigthVersion, () => import('./AppLigthVersion'), { isBare: true }),
   screen(routes.Login, () => import('./Login'), { isBare: true }),
   screen(routes.LoginReset, () => import('./LoginReset'), { isBare: true }),
-  // Nearly every start leads here, so this one comes with the first file.
+  // Nearly every start leads here or to the wallet, so these two come with the first file.
   screen(routes.Homescreen, async () => homescreen),
   screen(routes.NewsList, () => import('../content/news/NewsList')),
   screen(routes.NewsDetails, () => import('../content/news/NewsDetails')),
@@ -49,7 +50,7 @@ export const screens: readonly BoundScreen[] = [
   screen(routes.Classification, () => import('../matches/Classification')),
   screen(routes.PlantelList, () => import('../matches/squad/PlantelList')),
   screen(routes.PlantelDetails, () => import('../matches/squad/PlantelDetails')),
-  screen(routes.Wallet, () => import('../wallet/Wallet')),
+  screen(routes.Wallet, async () => wallet),
   screen(routes.AssemblyRegistration, () => import('../assembly/AssemblyRegistration')),
   screen(routes.AssemblyVoting, () => import('../assembly/AssemblyVoting')),
   screen(routes.Wallet_Item_VantixRules, () => import('../wallet/Wallet_Item_VantixRules')),

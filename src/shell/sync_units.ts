@@ -1,5 +1,7 @@
 /** The refreshes that run in the background, by the names under which they are queued. */
 import { CheckOnline } from '../common/connectivity'
+import { CreateListContact, LocalSync_IsContactRegister } from '../wallet/contacts'
+import { refreshEntries } from '../wallet/sync'
 
 type Unit = () => Promise<unknown>
 
@@ -9,14 +11,13 @@ const units: Readonly<Record<string, Unit>> = {
   APPLICATIONRESUME: async () => (await import('../common/pop_messages')).LoadPopMessage(),
   PARTNER: async () => (await import('../partners/units')).SyncPartner(),
   MOVEMENTS: async () => (await import('../partners/units')).SyncMovements(),
-  REGISTERCONTACT: async () => (await import('../wallet/contacts')).CreateListContact(),
+  REGISTERCONTACT: CreateListContact,
   async SIGNIN() {
-    await (await import('../wallet/sync')).refreshEntries()
+    await refreshEntries()
     await (await import('../profile/notifications')).SyncApplicationReady(true)
     await (await import('../common/account/member')).LoadMemberPhoto()
-    const contacts = await import('../wallet/contacts')
-    await contacts.CreateListContact()
-    await contacts.LocalSync_IsContactRegister()
+    await CreateListContact()
+    await LocalSync_IsContactRegister()
   },
 }
 

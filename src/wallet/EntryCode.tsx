@@ -22,7 +22,13 @@ function loadEncoder(): void {
     },
   )
 }
-loadEncoder()
+
+let isAsked = false
+/** Codes that were drawn before need none, so the first one to stand on the screen has it loaded. */
+function askForEncoder(): void {
+  if (!isAsked) loadEncoder()
+  isAsked = true
+}
 
 type Code = { readonly drawing: string } | 'toCome' | 'impossible'
 
@@ -53,6 +59,7 @@ interface EntryCodeProps {
 export function EntryCode({ text, onEnlarge }: EntryCodeProps) {
   const draw = encoder.value
   const code = useMemo(() => codeOf(text, draw), [text, draw])
+  useEffect(askForEncoder, [])
   useEffect(wakeLock.hold, [])
   if (code === 'toCome') {
     return (
