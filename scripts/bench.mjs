@@ -103,10 +103,12 @@ await first.close()
 const compressed = files => files.reduce((sum, file) => sum + brotliCompressSync(readFileSync(file)).length, 0)
 const kib = bytes => `${(bytes / 1024).toFixed(1)} KiB`
 const assets = readdirSync('dist/app/assets').map(name => `dist/app/assets/${name}`)
-const isFirst = name => /\/(begin|index|style)-[^/]*\.(js|css)$/.test(name)
+const isOfPage = name => /\/(begin|style)-[^/]*\.(js|css)$/.test(name)
+const isOfApp = name => /\/index-[^/]*\.js$/.test(name)
 line('Compressed size')
-line('  before the first paint', kib(compressed(['dist/app/index.html', ...assets.filter(isFirst)])))
-line('  all the rest', kib(compressed(assets.filter(name => !isFirst(name)))))
+line('  before the first paint', kib(compressed(['dist/app/index.html', ...assets.filter(isOfPage)])))
+line('  before the app runs', kib(compressed(assets.filter(isOfApp))))
+line('  all the rest', kib(compressed(assets.filter(name => !isOfPage(name) && !isOfApp(name)))))
 
 line('Start to first content', 'normal', '4× slower')
 for (const [name, selector, address, options] of [

@@ -135,12 +135,20 @@ export const untilStanding = async (): Promise<void> => {
   await new Promise(requestAnimationFrame)
 }
 
-/** Draws something new, which comes in from its side. */
-export async function moveIn(transition: Transition, draw: () => Promise<void>): Promise<void> {
+/** Draws something new, which comes in from its side. `prepare` comes before that, while the browser gets ready. */
+export async function moveIn(
+  transition: Transition,
+  draw: () => Promise<void>,
+  prepare: () => void = () => {},
+): Promise<void> {
   const isStill = transition === 'none' || !document.startViewTransition
-  if (isStill || matchMedia('(prefers-reduced-motion: reduce)').matches) return draw()
+  if (isStill || matchMedia('(prefers-reduced-motion: reduce)').matches) {
+    prepare()
+    return draw()
+  }
   document.documentElement.dataset.transition = transition
   const motion = document.startViewTransition(draw)
+  prepare()
   // The next tap may come before the motion has begun; it is skipped then.
   motion.ready.catch(() => {})
   standing = motion.finished.catch(() => {})
@@ -157,7 +165,6 @@ async function show(next: Place, transition: Transition, { arrive = () => {}, sc
   const visit = ++visits
   const Screen = await screens.load(next.route)
   if (visit !== visits) return
-  arrive()
   const isStart = !shown.value
   const draw = async () => {
     const done = new Promise<void>(resolve => {
@@ -168,7 +175,7 @@ async function show(next: Place, transition: Transition, { arrive = () => {}, sc
     // At the start it would only have the page laid out one time more.
     if (!isStart) await Promise.race([scrollBack(scroll), pause(200)])
   }
-  await moveIn(isStart ? 'none' : transition, draw)
+  await moveIn(isStart ? 'none' : transition, draw, arrive)
 }
 
 interface Going {

@@ -5,7 +5,7 @@ import { isOnline } from '../common/connectivity'
 import { GoogleAnalytics } from '../common/page_views'
 import { databaseState } from '../core_service/connection'
 import { SignOut } from '../profile/SignOut'
-import { CurrentScreen, shown } from '../runtime/router'
+import { CurrentScreen, shown, untilStanding } from '../runtime/router'
 import { locale } from '../runtime/texts'
 import { Messages } from '../widgets/Messages'
 import { BottomBar } from './BottomBar'
@@ -24,10 +24,12 @@ function nameTab(): void {
   if (heading) document.title = [...new Set([heading.textContent, 'Quelmar'])].filter(Boolean).join(' – ')
 }
 
-/** Lets a screen reader know that another screen has come. */
-function announce(visit: number): void {
+/** Lets a screen reader know that another screen has come, without holding up its coming. */
+async function announce(visit: number): Promise<void> {
+  await untilStanding()
   const heading = document.querySelector('h1')
-  if (!heading || visit <= 1) return
+  // Nobody is taken out of a field that they have gone to already.
+  if (!heading || visit <= 1 || document.activeElement?.matches('input, textarea, select')) return
   heading.tabIndex = -1
   heading.focus({ preventScroll: true })
 }

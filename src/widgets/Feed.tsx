@@ -17,20 +17,22 @@ interface FeedProps<T> {
 
 /** More rows than a screen shows; those below it are drawn once the screen stands. */
 const inView = 8
+/** No row is lower than this, in pixels: whoever comes back to a place further down finds the rows above it, too. */
+const lowest = 64
 
 /** A list that goes on as the person scrolls. */
 export function Feed<T>({ of: { live, length, end, onEnd, again }, children }: FeedProps<T>) {
   const hasFailed = end === 'failed'
   const isEmpty = live.rows.length === 0
-  // Whoever comes back to a place further down needs all rows at once.
-  const isWhole = useStanding(noted('scroll', 0) > 0)
+  const isWhole = useStanding()
+  const first = inView + Math.ceil(noted('scroll', 0) / lowest)
   return (
     <div class="feed">
       {isEmpty && end !== 'over' && !hasFailed ? (
         <Placeholder rows={4} height={72} />
       ) : (
         <List
-          of={isWhole ? live : { ...live, rows: live.rows.slice(0, inView) }}
+          of={isWhole ? live : { ...live, rows: live.rows.slice(0, first) }}
           empty={hasFailed ? <NotLoaded onAgain={again} /> : t('CONTENT-1-1', 'Sem conteúdo disponível')}
         >
           {children}
