@@ -3,10 +3,10 @@ import { untilStanding } from '../runtime/router'
 
 /**
  * False while the screen is drawn and moves in; then true. What is not in view yet can wait for it, so that the screen
- * comes sooner. `isAtOnce`: nothing can wait.
+ * comes sooner.
  */
-export function useStanding(isAtOnce = false): boolean {
-  const [isStanding, setStanding] = useState(isAtOnce)
+export function useStanding(): boolean {
+  const [isStanding, setStanding] = useState(false)
   useEffect(() => {
     untilStanding().then(() => setStanding(true))
   }, [])
