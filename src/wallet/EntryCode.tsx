@@ -24,7 +24,7 @@ function loadEncoder(): void {
 }
 
 let isAsked = false
-/** Codes that were drawn before need none, so the first one to stand on the screen has it loaded. */
+/** The first code on the screen has the encoder loaded. One that was drawn before shows without waiting for it. */
 function askForEncoder(): void {
   if (!isAsked) loadEncoder()
   isAsked = true
