@@ -6,14 +6,11 @@ import { playPushService, press } from './push_service'
 
 const app = await startApp({ hasNotifications: true })
 
-/** What the newsroom publishes, for the phones that want to know of a topic. */
-const publish = (page: Page, title: string, topic: string) => page.request.post('/redacao', { form: { title, topic } })
-
-const shown = (page: Page) =>
-  page.evaluate(async () => {
-    const worker = await navigator.serviceWorker.ready
-    return (await worker.getNotifications()).map(({ body }) => body)
-  })
+/** The newsroom publishes something for the phones that want to know of a topic; answers how many it has reached. */
+async function publish(page: Page, title: string, topic: string): Promise<string | undefined> {
+  const answer = await page.request.post('/redacao', { form: { title, topic } })
+  return /Telemóveis avisados: (\d+)/.exec(await answer.text())?.[1]
+}
 
 it('rings for the topics that the member has chosen, and leads to what it is about', async () => {
   const phone = await app.newPhone()
@@ -25,11 +22,11 @@ it('rings for the topics that the member has chosen, and leads to what it is abo
   const news = page.getByRole('switch', { name: 'Notícias' })
   await news.click()
   await expect.poll(async () => (await news.isChecked()) && (await news.isEnabled())).toBe(true)
-  await connect(page)
+  const shown = await connect(page)
 
-  await publish(page, 'Golo de Varela', 'golos')
-  await publish(page, 'Porta 4 fecha para obras', 'noticias')
-  await expect.poll(() => shown(page)).toEqual(['Porta 4 fecha para obras'])
+  expect(await publish(page, 'Golo de Varela', 'golos')).toBe('0')
+  expect(await publish(page, 'Porta 4 fecha para obras', 'noticias')).toBe('1')
+  await expect.poll(() => shown).toEqual(['Porta 4 fecha para obras'])
   await press(phone, 'Porta 4 fecha para obras')
   await page.waitForURL('**/QMR/NewsDetails?*')
   await page.getByRole('heading', { name: 'Porta 4 fecha para obras' }).waitFor()
@@ -37,9 +34,8 @@ it('rings for the topics that the member has chosen, and leads to what it is abo
   // What is switched off as a whole stays silent.
   await page.goBack()
   await page.getByRole('switch', { name: 'Tudo' }).click()
-  await page.getByRole('switch', { name: 'Activar Tudo' }).waitFor()
-  await publish(page, 'Nevoeiro atrasa a equipa', 'noticias')
-  expect(await shown(page)).toEqual([])
+  await page.getByRole('switch', { name: 'Activar Tudo', exact: true }).waitFor()
+  expect(await publish(page, 'Nevoeiro atrasa a equipa', 'noticias')).toBe('0')
 })
 
 it('says how to allow notifications on a phone that refuses them', async () => {

@@ -48,9 +48,19 @@ export async function playPushService(phone: BrowserContext, origin: string) {
     Object.assign(PushManager.prototype, { subscribe, getSubscription })
   }, subscription)
 
-  /** Begins to deliver; call it when the page's service worker is ready. */
-  return async function connect(page: Page): Promise<void> {
+  /**
+   * Begins to deliver; call it when the page's service worker is ready. Answers the texts of what the phone has shown
+   * since. To ask the worker for its notifications while one is going up makes Chromium drop that one.
+   */
+  return async function connect(page: Page): Promise<readonly string[]> {
     const browser = await phone.newCDPSession(page)
+    const shown: string[] = []
+    browser.on('BackgroundService.backgroundServiceEventReceived', ({ backgroundServiceEvent: event }) => {
+      const text = event.eventMetadata.find(({ key }) => key === 'Body')?.value
+      if (event.eventName === 'Notification displayed' && text) shown.push(text)
+    })
+    await browser.send('BackgroundService.setRecording', { shouldRecord: true, service: 'notifications' })
+    await browser.send('BackgroundService.startObserving', { service: 'notifications' })
     const registration = new Promise<string>(resolve =>
       browser.on('ServiceWorker.workerRegistrationUpdated', ({ registrations }) => {
         const ours = registrations.find(({ scopeURL }) => scopeURL === `${origin}/`)
@@ -62,6 +72,7 @@ export async function playPushService(phone: BrowserContext, origin: string) {
     deliver = async data => {
       await browser.send('ServiceWorker.deliverPushMessage', { origin, registrationId, data })
     }
+    return shown
   }
 }
 
