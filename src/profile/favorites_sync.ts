@@ -1,5 +1,6 @@
 /** The member's favourite players and sports. They are marks in the tables, and go to the club as one set. */
 import { ApiV_versionUsersMeFavoritesPost, ApiV_versionUsersMeGet, type Favorites } from '../common/account/endpoints'
+import { turns } from '../common/in_turn'
 import { callInLanguage } from '../common/language'
 import { ownChanges } from '../common/own_changes'
 import { callAsMember } from '../common/sign_in'
@@ -81,14 +82,10 @@ async function send(): Promise<boolean> {
   })
 }
 
-let last: Promise<unknown> = Promise.resolve()
+const inTurn = turns()
 
-/** Sends the whole set after those that are still on their way, so that the newest one counts; answers whether it was taken. */
-export function PostAllFavorites(): Promise<boolean> {
-  const sent = last.then(send)
-  last = sent.catch(() => {})
-  return sent
-}
+/** Sends the whole set after those that are still on their way; answers whether it was taken. */
+export const PostAllFavorites = (): Promise<boolean> => inTurn(send)
 
 const flip = <T extends Markable>(table: T, Id: number) =>
   transaction(async database => {

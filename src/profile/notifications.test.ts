@@ -6,7 +6,13 @@ import { change, find, first } from '../core_service/database'
 import { select, sql } from '../core_service/query'
 import { NOTIFICATION, SETTING } from '../core_service/tables'
 import { nullDate } from '../runtime/dates'
-import { Notification_UpdateDataBase, SetAllTags, SetTag, SyncApplicationReady } from './notifications'
+import {
+  Notification_UpdateDataBase,
+  Notification_UpdateTagsToNewst,
+  SetAllTags,
+  SetTag,
+  SyncApplicationReady,
+} from './notifications'
 
 const push = vi.hoisted(() => {
   const push = {
@@ -63,6 +69,26 @@ it('leaves an opted-out member’s phone silent after clearing it and signing in
   await signIn('18442')
   expect(push.isRegistered).toBe(false)
   expect([await first(SETTING), await chosen()]).toMatchObject([{ SendNotification: false }, []])
+})
+
+it('keeps what the member switches while the phone still reports its old topics', async () => {
+  const answer = club.getMockImplementation()
+  let isFirst = true
+  club.mockImplementation(async (path, init) => {
+    const isLate = isFirst && path.endsWith('UpdateTagsToNewst')
+    if (isLate) {
+      isFirst = false
+      await new Promise(resolve => setTimeout(resolve, 50))
+    }
+    return answer?.(path, init) ?? Response.error()
+  })
+  const news = await first(NOTIFICATION, sql`where ${NOTIFICATION.Tag} = ${'noticias'}`)
+  const reported = Notification_UpdateTagsToNewst()
+  await SetTag(news, true)
+  await reported
+  await DeleteAllData()
+  await signIn('18442')
+  expect(await chosen()).toEqual(['noticias'])
 })
 
 it('stores nothing that the club has not taken', async () => {

@@ -1,5 +1,6 @@
 /** Keeps the phone's registration for notifications, and the topics that it gets, in line with the member's choices. */
 import { CheckOnline } from '../common/connectivity'
+import { turns } from '../common/in_turn'
 import { callInLanguage } from '../common/language'
 import { sync } from '../common/sync'
 import { find, first, type transaction } from '../core_service/database'
@@ -33,14 +34,19 @@ export const Notification_UnSubscribe = (): Promise<boolean> =>
     return true
   })
 
+/** A report that was on its way would undo what the member switches meanwhile. */
+const inTurn = turns()
+
 /** Registers the member's phone, or ends that, as the member has chosen. */
 export const Notification_SetInicial = (): Promise<void> =>
-  guarded('OneSignal_NEW.Notification_SetInicial', undefined, async () => {
-    const [member] = await find(memberWithContact)
-    if (!member?.CONTACT.Email) return
-    const { SendNotification } = await first(SETTING)
-    await (SendNotification ? Notification_Subscribe() : push.unregister())
-  })
+  guarded('OneSignal_NEW.Notification_SetInicial', undefined, () =>
+    inTurn(async () => {
+      const [member] = await find(memberWithContact)
+      if (!member?.CONTACT.Email) return
+      const { SendNotification } = await first(SETTING)
+      await (SendNotification ? Notification_Subscribe() : push.unregister())
+    }),
+  )
 
 /** Takes over the club's topics when they have changed. What the member has chosen among them stays chosen. */
 export const Notification_UpdateDataBase = (): Promise<boolean> =>
@@ -88,8 +94,8 @@ async function report(write: typeof transaction, OneSignalUserId: string, IsFrom
 }
 
 export const Notification_UpdateTagsToNewst = (IsFromLogin = false): Promise<boolean> =>
-  sync('OneSignal_NEW.Notification_UpdateTagsToNewst', async write =>
-    report(write, (await Notification_Subscribe()) ?? '', IsFromLogin),
+  sync('OneSignal_NEW.Notification_UpdateTagsToNewst', write =>
+    inTurn(async () => report(write, (await Notification_Subscribe()) ?? '', IsFromLogin)),
   )
 
 /** What has to be in line after a start and after a sign-in. */
@@ -121,29 +127,29 @@ const setTopics = (topics: readonly NOTIFICATIONRec[], IsSelected: boolean, sett
 /** What became of a switch: "failed" if the club has not taken it, otherwise what the phone says to notifications. */
 export type Outcome = PushPermission | 'failed'
 
-/** Has the club reach the phone from now on. The phone's question comes first: a browser allows it only right after a tap. */
-async function beginRinging(): Promise<Outcome> {
-  const permission = await push.askPermission()
+/**
+ * Switches something on or off, and has the club reach the phone for what is switched on. The phone's question comes
+ * first: a browser allows it only right after a tap.
+ */
+async function turn(isOn: boolean, change: () => Promise<boolean>): Promise<Outcome> {
+  const permission = isOn ? await push.askPermission() : 'granted'
   if (permission !== 'granted') return permission
-  const isReached = await sync('Notification.SetAllTags', async write => {
-    const address = await Notification_Subscribe()
-    return address !== undefined && report(write, address, false)
-  })
-  return isReached ? 'granted' : 'failed'
+  const isReached = () =>
+    sync('Notification.SetAllTags', async write => {
+      const address = await Notification_Subscribe()
+      return address !== undefined && report(write, address, false)
+    })
+  return inTurn(async () => ((!isOn || (await isReached())) && (await change()) ? 'granted' : 'failed'))
 }
 
 /** Switches one topic; a silent phone rings again for one that is wanted. */
-export async function SetTag(topic: NOTIFICATIONRec, isOn: boolean): Promise<Outcome> {
-  const outcome = isOn ? await beginRinging() : 'granted'
-  if (outcome !== 'granted') return outcome
-  return (await setTopics([topic], isOn, isOn ? { SendNotification: true } : {})) ? 'granted' : 'failed'
-}
+export const SetTag = (topic: NOTIFICATIONRec, isOn: boolean): Promise<Outcome> =>
+  turn(isOn, () => setTopics([topic], isOn, isOn ? { SendNotification: true } : {}))
 
 /** Switches the phone's notifications as a whole, and every topic with them. */
-export async function SetAllTags(SendNotification: boolean): Promise<Outcome> {
-  const outcome = SendNotification ? await beginRinging() : 'granted'
-  if (outcome !== 'granted') return outcome
-  if (!(await setTopics(await find(select(NOTIFICATION)), SendNotification, { SendNotification }))) return 'failed'
-  if (!SendNotification) await Notification_UnSubscribe()
-  return 'granted'
-}
+export const SetAllTags = (SendNotification: boolean): Promise<Outcome> =>
+  turn(SendNotification, async () => {
+    const isTaken = await setTopics(await find(select(NOTIFICATION)), SendNotification, { SendNotification })
+    if (isTaken && !SendNotification) await Notification_UnSubscribe()
+    return isTaken
+  })

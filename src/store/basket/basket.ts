@@ -4,6 +4,7 @@
  */
 import { computed, effect, signal } from '@preact/signals'
 import { CheckOnline } from '../../common/connectivity'
+import { turns } from '../../common/in_turn'
 import { callAsMember, isSignedIn } from '../../common/sign_in'
 import { guarded } from '../../runtime/errors'
 import type { Attribute, Attributes, RecordOf, Shape } from '../../runtime/record'
@@ -43,13 +44,7 @@ effect(() => {
   asked.value = new Map()
 })
 
-let last: Promise<unknown> = Promise.resolve()
-
-function inTurn<T>(work: () => Promise<T>): Promise<T> {
-  const turn = last.then(work)
-  last = turn.catch(() => {})
-  return turn
-}
+const inTurn = turns()
 
 /** Why something was not done, in words for the member; empty when it was. */
 type Reason = string
