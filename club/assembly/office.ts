@@ -1,6 +1,6 @@
 /** The assembly's office, "/club/assembleia": whoever opens it decides what is open, and reads the result at the end. */
 import { lists } from '../../src/assembly/lists'
-import { page } from '../server/pages'
+import { page, webPage } from '../server/pages'
 import { ballot, type Period, periods } from './ballot'
 import { humanCheck } from './human_check'
 
@@ -40,5 +40,5 @@ page('/club/assembleia', async request => {
     for (const name of ['registration', 'vote'] as const) if (isPeriod(chosen[name])) periods[name] = chosen[name]
     humanCheck.isRefusing = chosen.humanCheck === 'true'
   }
-  return new Response(form(), { headers: { 'Content-Type': 'text/html; charset=utf-8' } })
+  return webPage(form())
 })

@@ -1,6 +1,6 @@
 /** What the pages of the club's identity provider look like. */
 import archivo from '@fontsource-variable/archivo/files/archivo-latin-standard-normal.woff2?inline'
-import { escaped, page } from '../server/pages'
+import { escaped, page, webPage } from '../server/pages'
 import style from './identity.css?raw'
 import { inLanguage, type Titles } from './in_language'
 
@@ -84,14 +84,7 @@ export function show(shown: Shown, wanted = '', status = 200): Response {
   ${button ? form : ''}
   ${links.map(link => `<a class="quiet" href="${escaped(link.address)}">${say(link.text)}</a>`).join('')}
 </main>`
-  return new Response(html, {
-    status,
-    headers: {
-      'Content-Type': 'text/html; charset=utf-8',
-      'Content-Security-Policy': securityPolicy,
-      'Cache-Control': 'no-store',
-      // An address here can hold a code.
-      'Referrer-Policy': 'no-referrer',
-    },
-  })
+  // An address here can hold a code.
+  const secret = { 'Cache-Control': 'no-store', 'Referrer-Policy': 'no-referrer' }
+  return webPage(html, { 'Content-Security-Policy': securityPolicy, ...secret }, status)
 }

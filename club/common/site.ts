@@ -10,7 +10,7 @@ import { price } from '../../src/common/formats'
 import { matches } from '../matches/season'
 import { quelmar } from '../matches/teams'
 import { answer } from '../server/answers'
-import { page, pageAt } from '../server/pages'
+import { page, pageAt, webPage } from '../server/pages'
 import { addressOf } from '../server/security'
 import { type Product, priceOf, products } from '../store/catalogue'
 import { seatsToRenew } from '../wallet/passes'
@@ -194,14 +194,9 @@ page(`${site}/`, request => {
   const { pathname } = new URL(request.url)
   const [, base = '', path = ''] = /^(\/site\/[\w-]+)(\/.*)?$/.exec(pathname) ?? []
   const shown = pages[path]
-  return new Response(
+  return webPage(
     html(base, shown?.(request) ?? { title: 'Página não encontrada', text: 'Talvez tenha mudado de sítio.' }),
-    {
-      status: shown ? 200 : 404,
-      headers: {
-        'Content-Type': 'text/html; charset=utf-8',
-        'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'; frame-ancestors 'self'",
-      },
-    },
+    { 'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'; frame-ancestors 'self'" },
+    shown ? 200 : 404,
   )
 })

@@ -54,8 +54,7 @@ const written: readonly Feature[] = [
   },
   {
     id: 'assembleia-voto',
-    days: 0,
-    hours: 5,
+    days: 2,
     title: ['Vota até domingo, às 20h', 'Vote by Sunday, 8 pm', 'Vota hasta el domingo a las 20 h'],
     intro: [
       'A assembleia geral decide sobre a nova academia. Os sócios com as quotas em dia votam na aplicação.',

@@ -2,7 +2,7 @@
 import { PRESSRELEASE_NEW, type PRESSRELEASE_NEWRec } from '../../src/core_service/tables'
 import { blank } from '../../src/runtime/record'
 import { pictureFor, scenes } from '../common/pictures'
-import { page, pageAt } from '../server/pages'
+import { page, pageAt, webPage } from '../server/pages'
 import { choose, type Game, games, nameOf } from './news_matches'
 
 const papers = ['Diário da Foz', 'A Bancada', 'Costa Desportiva'] as const
@@ -55,7 +55,7 @@ page('/imprensa/', request => {
   const game = games.find(game => game.id === id)
   const item = pressItems.find(item => item.Id === `imprensa-${id}`)
   if (!game || !item) return new Response(null, { status: 404 })
-  return new Response(pageText(item, game), { headers: { 'Content-Type': 'text/html; charset=utf-8' } })
+  return webPage(pageText(item, game))
 })
 
 /** Fetches the pictures of outside pages for the app, from known hosts only. */

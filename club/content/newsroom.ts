@@ -4,7 +4,7 @@ import { pictureFor, scenes } from '../common/pictures'
 import { matchDesk } from '../matches/desk'
 import { notify } from '../profile/push'
 import { topicsIn } from '../profile/topics'
-import { page } from '../server/pages'
+import { page, webPage } from '../server/pages'
 import { publish } from './news'
 
 const suggestions = [
@@ -56,5 +56,5 @@ page('/redacao', async request => {
     })
     notice = `Publicado. Puxa o ecrã da aplicação para baixo. Telemóveis avisados: ${reached}.`
   }
-  return new Response(form(notice), { headers: { 'Content-Type': 'text/html; charset=utf-8' } })
+  return webPage(form(notice))
 })

@@ -6,10 +6,11 @@ import {
 } from '../../src/content/endpoints'
 import { blank } from '../../src/runtime/record'
 import { type Photo, pictureFor, pictureOf, scenes } from '../common/pictures'
+import { goals } from '../matches/goals'
 import { type Match, matches } from '../matches/season'
 import { quelmar } from '../matches/teams'
 import { answer } from '../server/answers'
-import { page } from '../server/pages'
+import { page, webPage } from '../server/pages'
 import { choose, gameOf, nameOf } from './news_matches'
 
 interface Account {
@@ -182,18 +183,17 @@ const fans: readonly Draft[] = [
   },
 ]
 
-const scorers = ['Tomé Varela', 'Duarte Selas', 'Ivo Lameira', 'Rui Penedo']
-
 function seenByFans(match: Match, turn: number): Game {
   const game = gameOf(match, turn)
   const { opponent, isHome, ours, theirs } = game
+  const ownGoals = goals[match.id] ?? []
   return {
     turn,
     opponent,
     isHome,
     name: nameOf(game),
     result: match.score?.join('–') ?? '',
-    scorer: ours > 0 ? (scorers[turn % scorers.length] ?? '') : '',
+    scorer: ownGoals[turn % ownGoals.length]?.[0] ?? '',
     isWon: ours > theirs,
   }
 }
@@ -277,12 +277,8 @@ ${mediaContent && `<img src="${mediaContent}" alt="">`}`
 page('/posts/', request => {
   const name = new URL(request.url).pathname.replace('/posts/', '')
   const found = posts.find(({ id }) => String(id) === name)
-  return new Response(found ? pageOf(found) : null, {
-    status: found ? 200 : 404,
-    headers: {
-      'Content-Type': 'text/html; charset=utf-8',
-      'Content-Security-Policy':
-        "default-src 'none'; img-src 'self'; style-src 'unsafe-inline'; frame-ancestors 'self'",
-    },
+  if (!found) return new Response(null, { status: 404 })
+  return webPage(pageOf(found), {
+    'Content-Security-Policy': "default-src 'none'; img-src 'self'; style-src 'unsafe-inline'; frame-ancestors 'self'",
   })
 })

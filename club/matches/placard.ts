@@ -1,5 +1,5 @@
 /** The betting partner's page, as far as the app opens it. */
-import { page } from '../server/pages'
+import { page, webPage } from '../server/pages'
 import { matches } from './season'
 
 page('/placard/page', () => {
@@ -9,5 +9,5 @@ page('/placard/page', () => {
   )
   const html = `<!doctype html><html lang="pt"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>Placard</title><h1>Placard</h1><p>Aposta com cabeça. Só para maiores de 18 anos.</p><ul>${odds.join('')}</ul>`
-  return new Response(html, { headers: { 'Content-Type': 'text/html; charset=utf-8' } })
+  return webPage(html)
 })

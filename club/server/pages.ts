@@ -13,5 +13,9 @@ export function pageAt(address: string): Page | undefined {
   return pages.find(page => (page.path.endsWith('/') ? path.startsWith(page.path) : path === page.path))?.show
 }
 
+/** What a browser is to show; `headers` say how, beside that it is a page. */
+export const webPage = (html: string, headers: Readonly<Record<string, string>> = {}, status = 200): Response =>
+  new Response(html, { status, headers: { 'Content-Type': 'text/html; charset=utf-8', ...headers } })
+
 /** A text as it may stand in a page, also inside an attribute. */
 export const escaped = (text: string) => text.replace(/[&<>"']/g, letter => `&#${letter.charCodeAt(0)};`)

@@ -4,7 +4,7 @@ import { ApiV_SendSMS, Sync_IsContactRegister } from '../../src/wallet/endpoints
 import { type Member, memberOf, memberWithPhone } from '../common/members'
 import { answer } from '../server/answers'
 import { count, mustWait } from '../server/attempts'
-import { escaped, page } from '../server/pages'
+import { escaped, page, webPage } from '../server/pages'
 import { Refusal } from '../server/refusal'
 
 /** No address book is longer; who asks about more numbers in a day is trying them out. */
@@ -61,9 +61,9 @@ page('/club/sms', () => {
     ({ at, number, message }) =>
       `<li><time>${at.toLocaleTimeString('pt-PT')}</time> +${escaped(number)}: <strong>${escaped(message)}</strong></li>`,
   )
-  return new Response(
+  return webPage(
     `<!doctype html><html lang="pt"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>SMS enviados</title><h1>SMS enviados</h1><ul>${messages.join('') || '<li>Ainda nenhum.</li>'}</ul></html>`,
-    { headers: { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store' } },
+    { 'Cache-Control': 'no-store' },
   )
 })

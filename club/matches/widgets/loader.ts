@@ -5,7 +5,7 @@
 import { STATE } from '../../../src/core_service/tables/lists'
 import { GetOutsideServices } from '../../../src/matches/sports_endpoints'
 import { answer } from '../../server/answers'
-import { page } from '../../server/pages'
+import { page, webPage } from '../../server/pages'
 import { addressOf } from '../../server/security'
 import { matches } from '../season'
 import { drawings } from './drawings'
@@ -84,11 +84,5 @@ page(drawn, request => {
   const isPlayed = matches.some(
     ({ id, state }) => id === `sr:match:${searchParams.get('matchId')}` && state === STATE.live,
   )
-  return new Response(html, {
-    headers: {
-      'Content-Type': 'text/html; charset=utf-8',
-      'Cache-Control': 'no-store',
-      ...(isPlayed && { 'X-Again-In': '20' }),
-    },
-  })
+  return webPage(html, { 'Cache-Control': 'no-store', ...(isPlayed && { 'X-Again-In': '20' }) })
 })
