@@ -86,7 +86,7 @@ describe('on a page', () => {
     await page.setViewportSize({ width, height: 844 })
     await page.evaluate(() => document.fonts.ready)
     const line = page.locator('.full-line', { hasText: 'Porta 7' })
-    const { x = 0, width: filled = 0 } = (await line.locator('span').boundingBox()) ?? {}
+    const { x = 0, width: filled = 0 } = (await line.getByText('Porta 7').last().boundingBox()) ?? {}
     expect(x + filled).toBeGreaterThan(width - 25)
     expect(x + filled).toBeLessThan(width - 15)
     expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(width)

@@ -146,9 +146,10 @@ export async function moveIn(
     prepare()
     return draw()
   }
-  document.documentElement.dataset.transition = transition
   const motion = document.startViewTransition(draw)
   prepare()
+  // Whoever reads a measure while preparing would wait for the whole page's styles after this.
+  document.documentElement.dataset.transition = transition
   // The next tap may come before the motion has begun; it is skipped then.
   motion.ready.catch(() => {})
   standing = motion.finished.catch(() => {})

@@ -1,8 +1,6 @@
 import './FullLine.css'
 import { useLayoutEffect, useRef } from 'preact/hooks'
 
-const ceiling = 168
-
 /** The empty space that the typeface leaves before a letter and after it, in parts of its size. */
 export const spaceBefore = (letter = '') =>
   ({ '1': 0.1, '€': 0.005 })[letter] ?? (/[BDEFHIKLMNPRU]/.test(letter) ? 0.08 : 0.045)
@@ -15,37 +13,38 @@ interface FullLineProps {
   readonly isNarrow?: boolean
 }
 
+/** The widths of texts that were measured, in parts of their size: a screen that comes again need not be laid out for them. */
+const widths = new Map<string, number>()
+
 /** The one thing of a screen, as large as the space between the margins allows. */
-export function FullLine({ children, isNarrow }: FullLineProps) {
+export function FullLine({ children, isNarrow = false }: FullLineProps) {
   const line = useRef<HTMLSpanElement>(null)
   const text = useRef<HTMLSpanElement>(null)
   const before = spaceBefore(children[0])
   const after = spaceAfter(children.at(-1))
+  const name = `${children} ${isNarrow}`
   useLayoutEffect(() => {
-    const adjust = () => {
+    const measure = () => {
       if (!line.current || !text.current) return
-      const { style, clientWidth } = line.current
-      // Measured at one fixed size: the outcome must not depend on the one before.
-      style.fontSize = '100px'
-      style.wordSpacing = ''
+      const { style } = line.current
+      // At one fixed size: the outcome must not depend on the one before.
+      Object.assign(style, { fontSize: '100px', wordSpacing: '-0.08em' })
       const { letterSpacing } = getComputedStyle(line.current)
-      const widthPerSize = (text.current.offsetWidth - Number.parseFloat(letterSpacing)) / 100 - before - after
-      const size = Math.min(ceiling, clientWidth / widthPerSize)
-      style.fontSize = `${size}px`
-      // On a wide screen the words of a short line move apart instead, so that it still meets both margins.
-      const gaps = children.split(' ').length - 1
-      const rest = clientWidth - widthPerSize * size
-      if (gaps > 0 && rest > 1) style.wordSpacing = `calc(-0.08em + ${rest / gaps}px)`
+      const width = (text.current.offsetWidth - Number.parseFloat(letterSpacing)) / 100 - before - after
+      Object.assign(style, { fontSize: '', wordSpacing: '' })
+      style.setProperty('--width', String(width))
+      if (document.fonts.status === 'loaded') widths.set(name, width)
     }
-    adjust()
-    const observer = new ResizeObserver(adjust)
-    for (const element of [line.current, text.current]) if (element) observer.observe(element)
-    return () => observer.disconnect()
-  }, [children])
+    if (!widths.has(name)) measure()
+    document.fonts.addEventListener('loadingdone', measure)
+    return () => document.fonts.removeEventListener('loadingdone', measure)
+  }, [name])
   return (
-    <span ref={line} class={isNarrow ? 'full-line narrow' : 'full-line'}>
-      <span ref={text} style={{ marginLeft: `${-before}em` }}>
-        {children}
+    <span class={isNarrow ? 'full-line narrow' : 'full-line'}>
+      <span ref={line} style={{ '--width': widths.get(name), '--gaps': children.split(' ').length - 1 || 1 }}>
+        <span ref={text} style={{ marginLeft: `${-before}em` }}>
+          {children}
+        </span>
       </span>
     </span>
   )
