@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import type { Reply, Work } from '../src/core_service/database_messages'
+import { styleMark } from '../src/shell/last_picture'
 import { startApp } from './app'
 import { tap } from './hands'
 
@@ -30,17 +31,18 @@ it('shows what the club sent, and shows it again without a connection', async ()
 it('shows the home screen as it looked last before the app runs, and starts whatever was kept of it', async () => {
   const phone = await app.newPhone()
   const page = await app.open('/', phone)
-  await page.locator(lastNews).first().waitFor()
+  await tap(page, 'Avançar para a App')
   await page.waitForFunction(() => navigator.serviceWorker.controller && localStorage['remembered:picture'])
-  const news = page.locator('.feed .list > *').first()
-  const text = await news.innerText()
+  const news = '.feed .list > *'
+  const text = await page.locator(news).first().innerText()
 
   // The app waits until the picture is painted, which never happens now.
   const early = await phone.newPage()
   await early.addInitScript(() => Object.assign(window, { requestAnimationFrame: () => 0 }))
   await early.goto(page.url())
-  expect(await early.locator('.feed .list > *').first().innerText()).toBe(text)
-  expect(await early.locator(lastNews).count()).toBe(0)
+  expect(await early.locator(news).first().innerText()).toBe(text)
+  // Only the picture brings its styles in this way.
+  expect(await early.locator(`[${styleMark}]`).count()).toBeGreaterThan(0)
 
   await early.close()
   await page.evaluate(() => localStorage.setItem('remembered:picture', '{'))
