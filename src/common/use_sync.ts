@@ -9,6 +9,7 @@
 import { type ReadonlySignal, signal } from '@preact/signals'
 import { useEffect, useState } from 'preact/hooks'
 import { allRead } from '../core_service/live'
+import { untilMoving } from '../runtime/router'
 import { shared } from '../runtime/shared'
 import { isOnline } from './connectivity'
 import { returned } from './present_time'
@@ -47,7 +48,7 @@ interface Refreshed {
 export function useSync(work: () => Promise<unknown>): Refreshed {
   const [refresh] = useState(() => refreshBy(work))
   useEffect(() => {
-    if (isOnline.value || !refresh.isOver.value) refresh.again()
+    if (isOnline.value || !refresh.isOver.value) untilMoving().then(refresh.again)
   }, [isOnline.value, returned.value])
   return { isOver: refresh.isOver.value, hasFailed: refresh.hasFailed.value, again: refresh.again }
 }

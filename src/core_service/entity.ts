@@ -94,11 +94,13 @@ function fromStored(column: Column<unknown>, stored: Stored | undefined): unknow
 
 /** Reads the columns of one entity out of a row, beginning at a position. */
 export function readRecord<E extends Shape>(of: E, row: readonly Stored[], from = 0): RecordOf<E> {
-  const values = Object.entries(of.attributes).map(([name, column], index) => [
-    name,
-    fromStored(column, row[from + index]),
-  ])
-  return Object.fromEntries(values)
+  const record: Record<string, unknown> = {}
+  let position = from
+  // Asking for names and columns at once takes several times as long, and a screen waits for hundreds of records.
+  for (const name of Object.keys(of.attributes)) {
+    record[name] = fromStored(of.attributes[name] as Column<unknown>, row[position++])
+  }
+  return record as RecordOf<E>
 }
 
 const quoted = (name: string) => `"${name}"`

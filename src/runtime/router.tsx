@@ -135,6 +135,10 @@ export const untilStanding = async (): Promise<void> => {
   await new Promise(requestAnimationFrame)
 }
 
+/** Settles when what moves in has begun to. Work that can wait for that lets it begin sooner. */
+let beginning: Promise<unknown> = Promise.resolve()
+export const untilMoving = (): Promise<unknown> => beginning
+
 /** Draws something new, which comes in from its side. `prepare` comes before that, while the browser gets ready. */
 export async function moveIn(
   transition: Transition,
@@ -146,7 +150,15 @@ export async function moveIn(
     prepare()
     return draw()
   }
-  const motion = document.startViewTransition(draw)
+  const motion = document.startViewTransition(async () => {
+    await draw()
+    beginning = motion.ready
+      .then(() => new Promise(requestAnimationFrame))
+      .then(
+        () => pause(0),
+        () => {},
+      )
+  })
   prepare()
   // Whoever reads a measure while preparing would wait for the whole page's styles after this.
   document.documentElement.dataset.transition = transition

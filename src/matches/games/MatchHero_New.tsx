@@ -42,7 +42,7 @@ export function MatchHero_New({ game, tournament = '', onTap }: MatchHeroProps) 
   const { Id, StateId, TicketingId } = game.GAME_NEW
   const shown = shownGame(game, tournament)
   const course = useCourse(shown)
-  const hasSeat = useFirst(seatFor(TicketingId))?.HasSeat ?? false
+  const hasSeat = useFirst(seatFor(TicketingId), { remember: 'seat-in-front' })?.HasSeat ?? false
   // The kick-off has passed; the club may know already that it is late.
   const isDue = course.state === STATE.live && StateId === STATE.notStarted
   useEffect(() => {

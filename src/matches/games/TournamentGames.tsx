@@ -48,7 +48,7 @@ export function TournamentGames({ TournamentId }: { readonly TournamentId: strin
     setTold(IsSucess)
   })
   const games = useLive(gamesOf(TournamentId), { remember: 'games' })
-  const closest = useFirst(GetClosestGame_New(TournamentId))
+  const closest = useFirst(GetClosestGame_New(TournamentId), { remember: 'game-in-front' })
   const [tab, setTab] = useState(0)
   const [isWhole, showAll] = useState(false)
   const [opened, open] = useState<{ readonly id: string; readonly rest: Rest }>()
