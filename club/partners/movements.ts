@@ -1,6 +1,7 @@
 /** A year of every loyalty card: what it was given at the partners and at the gate, and what was paid with it. */
 import type { ApiV_versionGetMemberZoltenMovementsResponse } from '../../src/partners/records'
 import type { Member } from '../common/members'
+import { inCents, sum } from '../common/money'
 import { matches } from '../matches/season'
 import { quelmar } from '../matches/teams'
 import { categories } from './kinds'
@@ -11,9 +12,6 @@ export type Movement = ApiV_versionGetMemberZoltenMovementsResponse
 /** What stands on each card today. */
 const balances: Readonly<Record<string, number>> = { '18442': 12.84, '20917': 3.1, '24605': 6.4 }
 
-const cents = (amount: number) => Math.round(amount * 100) / 100
-const sum = (amounts: readonly number[]) => cents(amounts.reduce((total, amount) => total + amount, 0))
-
 /** So many days ago, at an hour of the day's own. */
 function daysAgo(days: number): Date {
   const now = new Date()
@@ -23,9 +21,9 @@ function daysAgo(days: number): Date {
 function purchase(days: number, seed: number): Movement {
   const partner = partners[(days * 5 + seed) % 60] ?? partners[0]
   const [discount] = partner?.discounts ?? []
-  const OriginalValue = cents(4 + ((days * 13 + seed) % 47) + 0.5)
+  const OriginalValue = inCents(4 + ((days * 13 + seed) % 47) + 0.5)
   const isDirect = discount?.kind === 'direct'
-  const Discount = isDirect ? cents(OriginalValue * 0.1) : 0
+  const Discount = isDirect ? inCents(OriginalValue * 0.1) : 0
   return {
     Id: `${seed}-${days}`,
     MovimentDate: daysAgo(days),
@@ -37,8 +35,8 @@ function purchase(days: number, seed: number): Movement {
     Description: discount?.condition[0] ?? '',
     OriginalValue,
     Discount,
-    CreditZVKCard: isDirect ? 0 : cents(OriginalValue * 0.02),
-    PayedValue: cents(OriginalValue - Discount),
+    CreditZVKCard: isDirect ? 0 : inCents(OriginalValue * 0.02),
+    PayedValue: inCents(OriginalValue - Discount),
   }
 }
 
@@ -67,7 +65,7 @@ function spendings(seed: number, earned: readonly Movement[]): Movement[] {
     left = sum([left, ...credits.map(({ CreditZVKCard }) => CreditZVKCard)])
     const Credit = -Math.floor(left * 0.8)
     left = sum([left, Credit])
-    const OriginalValue = cents(17.5 + place * 6)
+    const OriginalValue = inCents(17.5 + place * 6)
     return {
       ...ownPlaces,
       Id: `${seed}-shop-${days}`,

@@ -5,6 +5,7 @@ import { blank, type RecordOf } from '../../src/runtime/record'
 import { Commerce_Estimated, CustomDatum, type ProductBasket, ProductBasket_Line } from '../../src/store/basket_records'
 import { inLanguage } from '../common/in_language'
 import { type Member, provenMembers } from '../common/members'
+import { inCents, sum } from '../common/money'
 import { type Product, priceOf, type Variant } from './catalogue'
 import type { Code } from './codes'
 import { afterWorkingDays, deliveryTo } from './delivery'
@@ -34,9 +35,6 @@ export function basketOf({ id }: Member): Basket {
   baskets.set(id, basket)
   return basket
 }
-
-const inCents = (amount: number) => Math.round(amount * 100) / 100
-const sum = (amounts: readonly number[]) => inCents(amounts.reduce((total, amount) => total + amount, 0))
 
 const isToCome = ({ availableOn }: Product) => availableOn !== undefined && availableOn > new Date()
 
