@@ -1,11 +1,11 @@
 import { useState } from 'preact/hooks'
 import { ChangePassword } from '../common/account/membership'
 import { PasswordRegex } from '../common/formats'
+import { useSending } from '../common/use_sending'
 import { tell } from '../runtime/messages'
 import { t } from '../runtime/texts'
 import { Button } from '../widgets/Button'
 import { Field } from '../widgets/Field'
-import { useSending } from './use_sending'
 
 const empty = { old: '', new: '', again: '' }
 

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'preact/hooks'
 import { PutMember } from '../common/account/member'
 import { isOnline } from '../common/connectivity'
 import { languages } from '../common/language'
+import { useSending } from '../common/use_sending'
 import type { COUNTRYRec } from '../core_service/tables'
 import { tell } from '../runtime/messages'
 import { locale, t } from '../runtime/texts'
@@ -24,7 +25,6 @@ import {
   typedPostalCode,
   typedYear,
 } from './profile_fields'
-import { useSending } from './use_sending'
 import { officeOnly } from './wording'
 
 const flags: Readonly<Record<string, string>> = { 'pt-PT': 'pt', 'en-US': 'gb', 'es-ES': 'es' }
@@ -69,7 +69,8 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
     setTries(tries + 1)
     if (Object.values(faults).includes(true)) return
     if (!(await PutMember(profileOf(rows, form, countries, Language)))) {
-      return tell(t('PROFILE-2-2', 'O clube não guardou os dados. O que escreveste continua aqui.'), 'error')
+      tell(t('PROFILE-2-2', 'O clube não guardou os dados. O que escreveste continua aqui.'), 'error')
+      return
     }
     setChanges({})
     setTries(0)

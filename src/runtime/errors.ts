@@ -17,6 +17,13 @@ export class AppError extends Error {
   }
 }
 
+/** No answer came, or none that can be read: the server may have done what it was asked for all the same. */
+export class Unanswered extends AppError {
+  constructor(message: string) {
+    super('communication', message)
+  }
+}
+
 export const kindOf = (error: unknown): ErrorKind => (error instanceof AppError ? error.kind : 'other')
 
 const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error))

@@ -5,7 +5,7 @@
  *   export const GetBoot = serverAction('QMR_CoreService', 'GetBoot', {}, { ServerCountryList: list(SERVERCOUNTRY) })
  *   const { ServerCountryList } = await call(GetBoot, {})
  */
-import { AppError, type ErrorKind } from './errors'
+import { AppError, Unanswered } from './errors'
 import { type Attributes, blank, fromJson, type Json, type RecordOf, type Shape, shape, toJson } from './record'
 import { locale } from './texts'
 
@@ -75,7 +75,6 @@ export async function call<I extends Attributes, O extends Attributes>(
   action: ServerAction<I, O>,
   inputs: Partial<RecordOf<Shape<I>>>,
 ): Promise<RecordOf<Shape<O>>> {
-  const failed = (kind: ErrorKind, reason: string) => new AppError(kind, `${action.path}: ${reason}`)
   const request = fetch(`/${action.path}`, {
     method: 'POST',
     headers: {
@@ -88,13 +87,15 @@ export async function call<I extends Attributes, O extends Attributes>(
     signal: AbortSignal.timeout(action.timeOut),
   })
   const answer = await request.catch(() => {
-    throw failed('communication', 'no answer')
+    throw new Unanswered(`${action.path}: no answer`)
   })
-  if (!answer.ok) throw failed(refusals[answer.status] ?? 'communication', `status ${answer.status}`)
+  const status = `${action.path}: status ${answer.status}`
+  if (answer.status >= 500) throw new Unanswered(status)
+  if (!answer.ok) throw new AppError(refusals[answer.status] ?? 'communication', status)
   try {
     const outputs: Json = await answer.json()
     return fromJson(action.outputs, outputs)
   } catch {
-    throw failed('communication', 'the answer is broken')
+    throw new Unanswered(`${action.path}: the answer is broken`)
   }
 }

@@ -1,0 +1,82 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { AppError, Unanswered } from '../runtime/errors'
+import { message } from '../runtime/messages'
+import { clubChange } from './club_change'
+import { returned } from './present_time'
+
+/** What the club has taken in. */
+let atClub: string[]
+/** What happens to the next requests and looks; nothing once it is empty. */
+let faults: ('lost on the way' | 'lost on the way back' | 'refused' | 'not let in')[]
+let isDeaf: boolean
+let told: string[]
+
+const post = () =>
+  clubChange<string, number>('Test.post', {
+    async send(wish) {
+      const fault = faults.shift()
+      if (fault === 'not let in') throw new AppError('security', fault)
+      if (fault === 'refused') return 'Too long'
+      if (fault !== 'lost on the way') atClub.push(wish)
+      if (fault) throw new Unanswered(fault)
+      return ''
+    },
+    before: wish => atClub.filter(known => known === wish).length,
+    async isDone(wish, before) {
+      if (isDeaf) throw new Unanswered('no answer')
+      return atClub.filter(known => known === wish).length > before
+    },
+    onDone: wish => told.push(wish),
+  })
+
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  atClub = ['Força!']
+  faults = []
+  isDeaf = false
+  told = []
+})
+
+it.each([
+  [undefined, 'done', 2],
+  ['refused', 'refused', 1],
+  ['not let in', 'refused', 1],
+  ['lost on the way', 'refused', 1],
+  ['lost on the way back', 'done', 2],
+] as const)('tells what is true when a change is %s', async (fault, state, length) => {
+  if (fault) faults.push(fault)
+  expect((await post()('Força!')).state).toBe(state)
+  expect([atClub.length, told.length]).toEqual([length, length - 1])
+})
+
+it('looks before the same change goes out again, and only then lets another one go', async () => {
+  const change = post()
+  faults.push('lost on the way back')
+  isDeaf = true
+  expect((await change('Força!')).state).toBe('unknown')
+  expect((await change('Força!')).state).toBe('unknown')
+  isDeaf = false
+  expect((await change('Força!')).state).toBe('done')
+  expect(atClub).toEqual(['Força!', 'Força!'])
+  await change('Viva!')
+  expect(atClub).toEqual(['Força!', 'Força!', 'Viva!'])
+})
+
+it.each([
+  ['lost on the way back', ['Viva!'], undefined],
+  ['lost on the way', [], 'error'],
+] as const)('tells later what became of a change that was %s', async (fault, done, kind) => {
+  message.value = undefined
+  faults.push(fault)
+  isDeaf = true
+  await post()('Viva!')
+  isDeaf = false
+  returned.value++
+  await vi.waitFor(() => expect([told, message.value?.kind]).toEqual([done, kind]))
+})
+
+it('sends once what is tapped twice', async () => {
+  const change = post()
+  await Promise.all([change('Viva!'), change('Viva!')])
+  expect(atClub).toEqual(['Força!', 'Viva!'])
+})

@@ -1,0 +1,117 @@
+/**
+ * Changes at the club. Each ends as done, refused or unknown: an answer can be lost on its way back, after the club has
+ * done what it was asked for. Then the app looks at the club and tells what is true. As long as it can't look, it says
+ * so, and looks before anything goes out a second time, also when the connection comes back.
+ *
+ *   const postComment = clubChange<Draft>('Comments.Post', {
+ *     send: async draft => (await callAsMember('PostComment', CommentPost, draft)).ErrorMsg,
+ *     isDone: async draft => (await ownComments(draft.topic)).some(({ text }) => text === draft.text),
+ *     onDone: draft => forget(draft),
+ *   })
+ *   const { state, why } = await postComment(draft)
+ */
+import { effect } from '@preact/signals'
+import { AppError, guarded, log, Unanswered } from '../runtime/errors'
+import { tell } from '../runtime/messages'
+import { t } from '../runtime/texts'
+import { isOnline } from './connectivity'
+import { turns } from './in_turn'
+import { returned } from './present_time'
+import { isSignedIn } from './sign_in'
+
+export interface Ending {
+  readonly state: 'done' | 'refused' | 'unknown'
+  /** What a person reads about it; empty when it is done. */
+  readonly why: string
+}
+
+export interface Change<W, B> {
+  /** Asks the club. Answers why it refuses, or '' when it has done it, and throws what `call` throws. */
+  send(wish: W): Promise<string>
+  /**
+   * For what is added to something: how it stands before, told to `isDone`. Without it a second piece that is wanted
+   * can't be told from the first.
+   */
+  before?(wish: W): B | Promise<B>
+  /** Looks at the club whether it was done; throws when the club does not answer. */
+  isDone(wish: W, before: B): Promise<boolean>
+  /** Runs once it is known to be done, at once or much later: what was typed goes, and the person hears of it. */
+  onDone?(wish: W): void
+}
+
+const done: Ending = { state: 'done', why: '' }
+
+const refused = (why: string): Ending => ({ state: 'refused', why })
+
+const notArrived = () => refused(t('CHANGE-1-1', 'Não chegou ao clube. Tenta de novo.'))
+
+const unknown = (): Ending => ({
+  state: 'unknown',
+  why: t('CHANGE-1-2', 'Não sabemos se chegou ao clube. Vemos assim que houver rede.'),
+})
+
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
+
+export function clubChange<W, B = undefined>(
+  label: string,
+  { send, before, isDone, onDone }: Change<W, B>,
+): (wish: W) => Promise<Ending> {
+  /** What has left for the club, and nobody knows whether it has arrived. */
+  let doubt: { readonly wish: W; readonly before: B } | undefined
+  let running: { readonly wish: W; readonly ending: Promise<Ending> } | undefined
+  const inTurn = turns()
+
+  /** Tells what became of it, unless its member has left meanwhile. */
+  async function look(asked: NonNullable<typeof doubt>): Promise<Ending> {
+    const found = await guarded(label, undefined, () => isDone(asked.wish, asked.before))
+    if (doubt !== asked || found === undefined) return unknown()
+    doubt = undefined
+    if (!found) return notArrived()
+    onDone?.(asked.wish)
+    return done
+  }
+
+  async function change(wish: W): Promise<Ending> {
+    if (doubt) {
+      const { wish: asked } = doubt
+      const ending = await look(doubt)
+      if (ending.state === 'unknown' || (ending.state === 'done' && isSame(asked, wish))) return ending
+    }
+    // A change without `before` has nothing to compare with.
+    const known = (await before?.(wish)) as B
+    try {
+      const why = await send(wish)
+      if (why) return refused(why)
+      onDone?.(wish)
+      return done
+    } catch (error) {
+      log(label, error)
+      if (error instanceof AppError && !(error instanceof Unanswered)) return notArrived()
+      doubt = { wish, before: known }
+      return look(doubt)
+    }
+  }
+
+  effect(() => {
+    if (!isSignedIn.value) doubt = undefined
+  })
+
+  effect(() => {
+    if (!isOnline.value || !returned.value || !doubt || running) return
+    look(doubt).then(({ state, why }) => {
+      if (state === 'refused') tell(why, 'error')
+    })
+  })
+
+  return wish => {
+    // Tapped twice, it is wanted once.
+    if (running && isSame(running.wish, wish)) return running.ending
+    const asked = { wish, ending: inTurn(() => change(wish)) }
+    running = asked
+    const leave = () => {
+      if (running === asked) running = undefined
+    }
+    asked.ending.then(leave, leave)
+    return asked.ending
+  }
+}
