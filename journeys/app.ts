@@ -48,9 +48,12 @@ function executable(hasNotifications: boolean): LaunchOptions {
   return { executablePath: hasNotifications ? CHROMIUM.replace(/-headless-shell$/, '') : CHROMIUM }
 }
 
+/** In milliseconds, before each step: nobody taps again before the screen has answered the tap before. */
+export const aMoment = 20
+
 export async function startApp({ hasNotifications = false } = {}) {
   const { address, printed, stop } = await startServer()
-  const browser = await chromium.launch(executable(hasNotifications))
+  const browser = await chromium.launch({ ...executable(hasNotifications), slowMo: aMoment })
   const phones: BrowserContext[] = []
 
   /** A phone that has never had the app. */

@@ -2,6 +2,7 @@
 import { type Browser, chromium, type Page } from 'playwright-core'
 import { createServer, type ViteDevServer } from 'vite'
 import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
+import { aMoment } from './app'
 
 let server: ViteDevServer
 let browser: Browser
@@ -10,7 +11,7 @@ let page: Page
 beforeAll(async () => {
   server = await createServer({ configFile: false, server: { host: '127.0.0.1', port: 0 }, logLevel: 'error' })
   await server.listen()
-  browser = await chromium.launch({ executablePath: process.env.CHROMIUM })
+  browser = await chromium.launch({ executablePath: process.env.CHROMIUM, slowMo: aMoment })
   page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true, reducedMotion: 'reduce' })
 }, 30_000)
 

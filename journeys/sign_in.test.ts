@@ -105,6 +105,8 @@ test('who gives the sign-in up is back where they were, with the way before it o
   const page = await app.open('/QMR/Language')
   await tap(page, 'Início')
   await page.waitForURL('**/QMR/Homescreen')
+  // The message of the loyalty card comes as soon as the screen stands.
+  await tap(page, 'Avançar para a App')
   await tap(page, 'Menu')
   await tap(page, 'Entrar')
   await provider(page).getByRole('link', { name: 'Cancelar' }).click()

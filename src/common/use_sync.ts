@@ -39,7 +39,7 @@ export function refreshBy(work: () => Promise<unknown>): Refresh {
   return { isOver, hasFailed, again }
 }
 
-interface Refreshed {
+export interface Refreshed {
   readonly isOver: boolean
   readonly hasFailed: boolean
   again(): Promise<void>

@@ -13,8 +13,7 @@ import { Chip, Chips } from '../widgets/Chip'
 import { Icon, type IconName } from '../widgets/Icon'
 import { Layout } from '../widgets/Layout'
 import { List } from '../widgets/List'
-import { NotLoaded } from '../widgets/NotLoaded'
-import { Placeholder } from '../widgets/Placeholder'
+import { Pending } from '../widgets/Pending'
 import { PrintedShirt } from '../widgets/PrintedShirt'
 import { LoadFavorites, UpdatePlayerFavorite, UpdateSportFavorite } from './favorites_sync'
 import { favoritePlayers, favoriteSports } from './queries'
@@ -51,11 +50,7 @@ export default function Favorites() {
   return (
     <Layout heading={t('FAVORITES-1-1', 'Favoritos')} onBack={() => back(Settings)}>
       {isMissing ? (
-        refresh.isOver ? (
-          <NotLoaded onAgain={refresh.again} />
-        ) : (
-          <Placeholder rows={4} height={120} />
-        )
+        <Pending refresh={refresh} rows={4} height={120} />
       ) : (
         <>
           <div class="favorites-sports">

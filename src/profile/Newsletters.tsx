@@ -9,8 +9,7 @@ import { tell } from '../runtime/messages'
 import { back } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { Layout } from '../widgets/Layout'
-import { NotLoaded } from '../widgets/NotLoaded'
-import { Placeholder } from '../widgets/Placeholder'
+import { Pending } from '../widgets/Pending'
 import { Switch } from '../widgets/Switch'
 import { member, newsletters } from './queries'
 
@@ -59,10 +58,8 @@ export default function Newsletters() {
             />
           ))}
         </>
-      ) : refresh.isOver ? (
-        <NotLoaded onAgain={refresh.again} />
       ) : (
-        <Placeholder rows={5} />
+        <Pending refresh={refresh} rows={5} />
       )}
     </Layout>
   )

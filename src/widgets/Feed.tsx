@@ -4,7 +4,7 @@ import type { Endless } from '../common/use_endless'
 import { noted } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { List } from './List'
-import { NotLoaded } from './NotLoaded'
+import { Incomplete, NotLoaded } from './NotLoaded'
 import { Placeholder } from './Placeholder'
 import { ScrollEnd } from './ScrollEnd'
 import { useStanding } from './use_standing'
@@ -41,6 +41,7 @@ export function Feed<T>({ of: { live, length, end, onEnd, again }, children }: F
       {/* What comes and goes here has a place of its own: beside the list, each change would restyle all rows. */}
       <div>
         {!isEmpty && end === 'asking' && <Placeholder height={72} />}
+        {!isEmpty && hasFailed && <Incomplete onAgain={again} />}
         {isWhole && <ScrollEnd key={`${length} ${end}`} hasFailed={hasFailed} onReach={onEnd} />}
       </div>
     </div>

@@ -82,6 +82,8 @@ const Match = ({ isLive, score }: { readonly isLive: boolean; readonly score: st
   </div>
 )
 
+const failed = { isOver: true, hasFailed: true, again: async () => {} }
+
 const Texts = () => (
   <>
     <Part name="Lista">
@@ -100,7 +102,7 @@ const Texts = () => (
       <Row title="Pontos" end={<Plate>Expiram hoje</Plate>} />
       <Row title="Idioma" detail="Português" end={<Icon name="forward" />} onTap={nothing} />
     </Part>
-    <Part name="Lista à espera, falhada, vazia">
+    <Part name="Lista à espera, falhada, vazia, não chegada, incompleta">
       <List of={{ state: 'waiting', rows: [] }} empty="">
         {nobody}
       </List>
@@ -109,6 +111,12 @@ const Texts = () => (
       </List>
       <List of={{ state: 'ready', rows: [] }} empty="Sem jogos marcados">
         {nobody}
+      </List>
+      <List of={{ state: 'ready', rows: [] }} refresh={failed} empty="">
+        {nobody}
+      </List>
+      <List of={{ state: 'ready', rows: ['Duarte Selas renova até 2030'] }} refresh={failed} empty="">
+        {title => <Row key={title} title={title} />}
       </List>
       <Empty title="O cesto está vazio" detail="A camisola principal já chegou à loja.">
         <Button onTap={nothing}>Ver a loja</Button>

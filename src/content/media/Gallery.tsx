@@ -9,8 +9,7 @@ import { t } from '../../runtime/texts'
 import { Empty } from '../../widgets/Empty'
 import { Grid } from '../../widgets/Grid'
 import { Layout } from '../../widgets/Layout'
-import { NotLoaded } from '../../widgets/NotLoaded'
-import { Placeholder } from '../../widgets/Placeholder'
+import { Pending } from '../../widgets/Pending'
 import { ShareSocialMedia } from '../../widgets/ShareSocialMedia'
 import { Carousel, type CarouselHandle } from '../../widgets/touch/Carousel'
 import { Lightbox, lightboxImages, type Photo } from '../../widgets/touch/Lightbox'
@@ -73,7 +72,7 @@ export default function Gallery(inputs: InputsOf<typeof route>) {
         )
       }
     >
-      {!photos && (load.isOver ? <NotLoaded onAgain={load.again} /> : <Placeholder height={230} />)}
+      {!photos && <Pending refresh={load} rows={1} height={230} />}
       {photos && photos.length > 0 && (
         <Carousel ref={carousel} label={t('MEDIA-2-2', 'Fotografias')}>
           {lightboxImages(photos, 1.5, setOpened)}

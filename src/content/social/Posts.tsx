@@ -28,7 +28,6 @@ export function Posts({ wanted, onOpen }: PostsProps) {
     limit => postsOf(wanted, limit),
     async Page => ((await LoadSocial({ ...wanted, Count: IncrementRecords, Page })) > 0 ? 'more' : 'over'),
   )
-  const isOver = posts.end === 'over' || (posts.end === 'failed' && !isOnline.value)
   return (
     <>
       <Feed of={posts}>
@@ -48,7 +47,9 @@ export function Posts({ wanted, onOpen }: PostsProps) {
           )
         }}
       </Feed>
-      {isOver && posts.live.rows.length > 0 && <p class="list-over">{t('CONTENT-1-1', 'Sem conteúdo disponível')}</p>}
+      {posts.end === 'over' && posts.live.rows.length > 0 && (
+        <p class="list-over">{t('CONTENT-1-1', 'Sem conteúdo disponível')}</p>
+      )}
     </>
   )
 }

@@ -5,8 +5,7 @@ import { useFirst } from '../../core_service/live'
 import { back, type InputsOf } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Layout } from '../../widgets/Layout'
-import { NotLoaded } from '../../widgets/NotLoaded'
-import { Placeholder } from '../../widgets/Placeholder'
+import { Pending } from '../../widgets/Pending'
 import { LocalSync_MatchById } from '../sync'
 import { GameTabs } from './GameTabs'
 import { MatchHero_New } from './MatchHero_New'
@@ -29,10 +28,8 @@ export default function GameDetails({ ExternalGameId, FromHomepage }: InputsOf<t
           <MatchHero_New game={game} tournament={game.TOURNAMENT_NEW.Name} />
           <GameTabs key={ExternalGameId} game={game.GAME_NEW} />
         </>
-      ) : refresh.isOver ? (
-        <NotLoaded onAgain={refresh.again} />
       ) : (
-        <Placeholder rows={3} height={120} />
+        <Pending refresh={refresh} height={120} />
       )}
     </Layout>
   )

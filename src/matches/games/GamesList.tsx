@@ -5,8 +5,7 @@ import { stateOfAll, useLive } from '../../core_service/live'
 import { go, type InputsOf } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Layout } from '../../widgets/Layout'
-import { NotLoaded } from '../../widgets/NotLoaded'
-import { Placeholder } from '../../widgets/Placeholder'
+import { Pending } from '../../widgets/Pending'
 import { GetClosestGame_New } from '../queries'
 import { LocalSync_Tournaments } from '../sync'
 import { tournaments } from './queries'
@@ -39,7 +38,7 @@ export default function GamesList({ TournamentId }: InputsOf<typeof route>) {
       }
     >
       {current && <TournamentGames key={current} TournamentId={current} />}
-      {!current && (refresh.isOver ? <NotLoaded onAgain={refresh.again} /> : <Placeholder rows={4} height={80} />)}
+      {!current && <Pending refresh={refresh} rows={4} height={80} />}
     </Layout>
   )
 }

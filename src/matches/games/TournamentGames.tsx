@@ -8,8 +8,7 @@ import { guarded } from '../../runtime/errors'
 import { t } from '../../runtime/texts'
 import { Button } from '../../widgets/Button'
 import { List } from '../../widgets/List'
-import { NotLoaded } from '../../widgets/NotLoaded'
-import { Placeholder } from '../../widgets/Placeholder'
+import { Pending } from '../../widgets/Pending'
 import { Tabs } from '../../widgets/Tabs'
 import { GetClosestGame_New } from '../queries'
 import { LocalSync_MatchsByTournament } from '../sync'
@@ -57,7 +56,7 @@ export function TournamentGames({ TournamentId }: { readonly TournamentId: strin
 
   const show = (rows: readonly Game[]) => {
     const live: Live<Game> = { state: games.state, rows }
-    const missing = refresh.isOver ? <NotLoaded onAgain={refresh.again} /> : <Placeholder rows={4} height={80} />
+    const missing = <Pending refresh={refresh} rows={4} height={80} />
     const empty = isTold || top ? t('CONTENT-1-1', 'Sem conteúdo disponível') : missing
     return (
       <List of={live} empty={empty}>

@@ -3,8 +3,7 @@ import { useSignal } from '@preact/signals'
 import { useEffect, useRef } from 'preact/hooks'
 import { useSync } from '../../common/use_sync'
 import { guarded } from '../../runtime/errors'
-import { NotLoaded } from '../../widgets/NotLoaded'
-import { Placeholder } from '../../widgets/Placeholder'
+import { Pending } from '../../widgets/Pending'
 import { addWidgets, loadProvider, removeWidgets } from './provider'
 import type { About, Widget } from './widgets'
 
@@ -36,8 +35,7 @@ export function SportsData({ widgets, about, marker = '' }: SportsDataProps) {
   )
   return (
     <div class="sports-data">
-      {!isDrawn.value &&
-        (drawing.isOver ? <NotLoaded onAgain={drawing.again} /> : <Placeholder rows={3} height={72} />)}
+      {!isDrawn.value && <Pending refresh={drawing} height={72} />}
       {widgets.map(({ name, container, isNamed }) => (
         <div
           key={name}

@@ -10,8 +10,7 @@ import { Expandable } from '../../widgets/Expandable'
 import { Grid } from '../../widgets/Grid'
 import { Layout } from '../../widgets/Layout'
 import { List } from '../../widgets/List'
-import { NotLoaded } from '../../widgets/NotLoaded'
-import { Placeholder } from '../../widgets/Placeholder'
+import { Pending } from '../../widgets/Pending'
 import { PlayersItem } from './PlayersItem'
 import { squadPlayers, squadPositions } from './queries'
 import { PlayerLoad, refreshSquad } from './sync'
@@ -28,10 +27,7 @@ export default function PlantelList() {
   return (
     <Layout heading={t('MENU-1-6', 'Plantel')} onBack={() => back(Homescreen)} onPullToRefresh={PlayerLoad}>
       <div class="plantel-list">
-        <List
-          of={squad}
-          empty={refresh.isOver ? <NotLoaded onAgain={refresh.again} /> : <Placeholder rows={3} height={180} />}
-        >
+        <List of={squad} empty={<Pending refresh={refresh} height={180} />}>
           {({ PositionExtId, PositionName, PlayerInPositionList }) => (
             <Expandable key={PositionExtId} heading={PositionName} isOpen>
               <Grid narrowest={80}>

@@ -14,8 +14,7 @@ import type { Str_MyLocation } from '../../structures/position'
 import { Button } from '../../widgets/Button'
 import { Html } from '../../widgets/Html'
 import { Layout } from '../../widgets/Layout'
-import { NotLoaded } from '../../widgets/NotLoaded'
-import { Placeholder } from '../../widgets/Placeholder'
+import { Pending } from '../../widgets/Pending'
 import { GetApiKeyGoogleMaps } from '../endpoints'
 import { OfflineShops } from './OfflineShops'
 import { PartnerContact } from './PartnerContact'
@@ -61,7 +60,7 @@ export default function PartnerDetail({ PartnerExtId }: InputsOf<typeof route>) 
   if (!partner) {
     return (
       <Layout heading={heading} onBack={() => back(Partners)}>
-        {load.isOver ? <NotLoaded onAgain={load.again} /> : <Placeholder rows={3} height={96} />}
+        <Pending refresh={load} height={96} />
       </Layout>
     )
   }

@@ -9,9 +9,8 @@ import { back, go, type InputsOf, note, noted } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Icon } from '../../widgets/Icon'
 import { Layout } from '../../widgets/Layout'
-import { NotLoaded } from '../../widgets/NotLoaded'
+import { Pending } from '../../widgets/Pending'
 import { Picture } from '../../widgets/Picture'
-import { Placeholder } from '../../widgets/Placeholder'
 import { RefreshPartners, SyncPartner } from '../units'
 import { ZoltenAreas } from '../ZoltenAreas'
 import { ZoltenMessages } from '../ZoltenMessages'
@@ -63,7 +62,7 @@ export default function Partners({ isFromHome }: InputsOf<typeof route>) {
           <PartnerNumbers />
         </>
       )}
-      {count === 0 && (refresh.isOver ? <NotLoaded onAgain={refresh.again} /> : <Placeholder rows={3} height={180} />)}
+      {count === 0 && <Pending refresh={refresh} height={180} />}
     </Layout>
   )
 }

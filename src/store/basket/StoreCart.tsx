@@ -11,8 +11,7 @@ import { t } from '../../runtime/texts'
 import { SignInButton } from '../../wallet/SignIn'
 import { Button } from '../../widgets/Button'
 import { Empty } from '../../widgets/Empty'
-import { NotLoaded } from '../../widgets/NotLoaded'
-import { Placeholder } from '../../widgets/Placeholder'
+import { Pending } from '../../widgets/Pending'
 import { Question } from '../../widgets/Question'
 import type { ProductBasket_Line } from '../basket_records'
 import { basket, ClearBasket, GetBasket, noAnswer, UpdateBasketItem } from './basket'
@@ -76,9 +75,7 @@ export default function StoreCart() {
           <SignInButton />
         </Empty>
       )}
-      {!shown &&
-        isSignedIn.value &&
-        (refresh.isOver ? <NotLoaded onAgain={refresh.again} /> : <Placeholder rows={3} height={120} />)}
+      {!shown && isSignedIn.value && <Pending refresh={refresh} height={120} />}
       {shown && shown.lines.length === 0 && (
         <Empty
           title={t('SHOP-2-7-2-2', 'Sem Items')}

@@ -9,8 +9,7 @@ import { guarded } from '../../runtime/errors'
 import { tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
 import { Button } from '../../widgets/Button'
-import { NotLoaded } from '../../widgets/NotLoaded'
-import { Placeholder } from '../../widgets/Placeholder'
+import { Pending } from '../../widgets/Pending'
 import { ProductStarPoints } from '../ProductStarPoints'
 import { GetStarRatingId } from '../ratings'
 import { Comment_Item } from './Comment_Item'
@@ -104,7 +103,7 @@ function TopicComments({ TopicType, TopicId, ShareTitle, SharePath, Share_Rating
             </span>
           </button>
           <h2>{t('COMMENTS-1-1', 'Comentários')}</h2>
-          {!comments && (refresh.isOver ? <NotLoaded onAgain={refresh.again} /> : <Placeholder rows={3} height={96} />)}
+          {!comments && <Pending refresh={refresh} height={96} />}
           {comments && CommentList.length === 0 && <p>{t('COMMENTS-1-6', 'Sem Comentários')}</p>}
           {CommentsListSeen.map(comment => (
             <div key={comment.commentId} class="comment-structure-thread">

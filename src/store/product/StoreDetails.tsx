@@ -5,8 +5,7 @@ import { guarded } from '../../runtime/errors'
 import { back, type InputsOf } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Layout } from '../../widgets/Layout'
-import { NotLoaded } from '../../widgets/NotLoaded'
-import { Placeholder } from '../../widgets/Placeholder'
+import { Pending } from '../../widgets/Pending'
 import { GetProductDetail, loadExtras, noExtras, type Offer } from '../products'
 import { ProductPage } from './ProductPage'
 
@@ -33,7 +32,7 @@ export default function StoreDetails({ LocalStoreProductId }: InputsOf<typeof ro
   if (offer) return <ProductPage offer={offer} onAgain={load.again} />
   return (
     <Layout heading={t('MENU-1-8', 'Loja')} onBack={() => back(StoreList)}>
-      {load.isOver ? <NotLoaded onAgain={load.again} /> : <Placeholder rows={3} height={269} />}
+      <Pending refresh={load} height={269} />
     </Layout>
   )
 }

@@ -14,8 +14,7 @@ import { Empty } from '../../widgets/Empty'
 import { Html } from '../../widgets/Html'
 import { Icon, type IconName } from '../../widgets/Icon'
 import { Layout } from '../../widgets/Layout'
-import { NotLoaded } from '../../widgets/NotLoaded'
-import { Placeholder } from '../../widgets/Placeholder'
+import { Pending } from '../../widgets/Pending'
 import type { ProductDetail } from '../product_records'
 import { GetAdsList, GetProductsList, GetPromosList } from '../products'
 import { ItemAds, ProductItem } from './ProductItem'
@@ -95,7 +94,7 @@ export default function StoreList() {
   return (
     <Layout heading={t('MENU-1-8', 'Loja')} onPullToRefresh={load.again}>
       {shelves?.advert && <Html text={shelves.advert} />}
-      {!shelves && (load.isOver ? <NotLoaded onAgain={load.again} /> : <Placeholder rows={3} height={269} />)}
+      {!shelves && <Pending refresh={load} height={269} />}
       {shelves?.items.length === 0 && <Empty title={t('STORE-1-7', 'A loja está a mudar as prateleiras.')} />}
       {shelves && <div class="store-shelves">{shelves.items.map(draw)}</div>}
       {shelves && <AboutStore />}
