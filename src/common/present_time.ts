@@ -1,5 +1,6 @@
 import { signal } from '@preact/signals'
 import { useEffect, useState } from 'preact/hooks'
+import { midnight } from '../runtime/dates'
 
 /** When the person last came back to the app. */
 export const returned = signal(Date.now())
@@ -13,24 +14,34 @@ globalThis.document?.addEventListener('visibilitychange', () => {
 /** The present time, for what is drawn with it: it is drawn again when the person comes back to the app. */
 export const presentTime = (): Date => new Date(Math.max(returned.value, Date.now()))
 
-const aMinute = 60_000
-
-/** The present time, for what changes with the clock: it is drawn again at every full minute. */
-export function usePresentMinute(): Date {
+/** Draws a component again each time that the wait has passed. */
+function useClock(waitOf: () => number): void {
   const [, redraw] = useState(0)
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>
     const wait = () => {
-      timer = setTimeout(
-        () => {
-          redraw(Date.now())
-          wait()
-        },
-        aMinute - (Date.now() % aMinute),
-      )
+      timer = setTimeout(() => {
+        redraw(Date.now())
+        wait()
+      }, waitOf())
     }
     wait()
     return () => clearTimeout(timer)
   }, [])
+}
+
+const aMinute = 60_000
+const untilNextMinute = () => aMinute - (Date.now() % aMinute)
+const untilMidnight = () => midnight(new Date(), 1).getTime() - Date.now()
+
+/** The present time, for what changes with the clock: it is drawn again at every full minute. */
+export function usePresentMinute(): Date {
+  useClock(untilNextMinute)
   return presentTime()
+}
+
+/** The midnight with which today began: what is drawn with it is drawn again when the next day begins. */
+export function useToday(): Date {
+  useClock(untilMidnight)
+  return midnight(presentTime())
 }

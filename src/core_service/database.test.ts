@@ -1,6 +1,6 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { nullDate } from '../runtime/dates'
-import { blank, integer, text } from '../runtime/record'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { midnight, nullDate } from '../runtime/dates'
+import { blank, date, dateTime, integer, text } from '../runtime/record'
 import {
   change,
   create,
@@ -17,7 +17,7 @@ import {
 import { entity, key, reference } from './entity'
 import { watch } from './live'
 import { openDatabaseInMemory } from './memory'
-import { as, compute, day, refersTo, select, sql, without } from './query'
+import { as, compute, refersTo, select, sql, without } from './query'
 import { prepareTables, type Run } from './sqlite'
 import {
   ADDRESS,
@@ -216,10 +216,11 @@ describe('reading', () => {
       at('later', 2026, 8, 19, 0),
     ])
     const evening = new Date(2026, 8, 18, 21, 30)
+    const [begins, ends] = [midnight(evening), midnight(evening, 1)]
     const ids = async (condition: ReturnType<typeof sql>) =>
       (await find(select(GAME_NEW, sql`where ${condition} order by ${GAME_NEW.ScheduleTo}`))).map(({ Id }) => Id)
-    expect(await ids(sql`date(${GAME_NEW.ScheduleTo}) >= ${day(evening)}`)).toEqual(['today', 'later'])
-    expect(await ids(sql`date(${GAME_NEW.ScheduleTo}) = ${day(evening)}`)).toEqual(['today'])
+    expect(await ids(sql`${GAME_NEW.ScheduleTo} >= ${begins}`)).toEqual(['today', 'later'])
+    expect(await ids(sql`${GAME_NEW.ScheduleTo} >= ${begins} and ${GAME_NEW.ScheduleTo} < ${ends}`)).toEqual(['today'])
   })
 
   it('leaves out pictures that nobody looks at', async () => {
@@ -252,4 +253,47 @@ it('gives an older table its new columns, with their defaults, and keeps its row
   prepareTables(run, [newer])
   expect(await first(newer)).toEqual({ Id: 1, Name: 'first', Mood: "it's fine", PlaceId: 0 })
   expect(nullDate.toISOString()).toBe('1900-01-01T00:00:00.000Z')
+})
+
+describe('on a journey', () => {
+  const { TZ } = process.env
+  const fly = (zone?: string) => {
+    if (zone) process.env.TZ = zone
+    else delete process.env.TZ
+  }
+  afterEach(() => fly(TZ))
+
+  const visit = entity('VISIT', { Id: key(), On: date(), At: dateTime(), Never: dateTime() })
+  const seen = (hours: number) => ({
+    Id: 1,
+    On: new Date(2026, 6, 4),
+    At: new Date(2026, 6, 4, hours, 30),
+    Never: nullDate,
+  })
+
+  it('an instant moves with the clocks, a day stays the day', async () => {
+    fly('Europe/Lisbon')
+    prepareTables(run, [visit])
+    await save(visit, seen(20))
+    expect(plain('select * from OSUSR_IOM_VISIT')).toEqual([
+      [1, '2026-07-04', '2026-07-04 19:30:00', '1900-01-01 00:00:00'],
+    ])
+    fly('Asia/Tbilisi')
+    expect(await first(visit)).toEqual(seen(23))
+  })
+
+  it('a file that held instants in the phone’s own time is put right, once', async () => {
+    fly('Europe/Lisbon')
+    prepareTables(run, [visit])
+    run([
+      {
+        sql: "insert into OSUSR_IOM_VISIT values (1, '2026-07-04 00:00:00', '2026-07-04 20:30:00', '1900-01-01 00:00:00')",
+      },
+      { sql: 'pragma user_version = 0' },
+    ])
+    prepareTables(run, [visit])
+    prepareTables(run, [visit])
+    fly('Asia/Tbilisi')
+    expect(await first(visit)).toEqual(seen(23))
+  })
 })

@@ -7,7 +7,7 @@
  * From the description follow the record's type and blank record, the table's declaration, its
  * statements, and how a value is stored and read. `POP.Title` names the column in a query.
  */
-import { dateTimeText, dayText, parseDate } from '../runtime/dates'
+import { dayText, instantText, parseDate, parseInstant } from '../runtime/dates'
 import { type Attribute, type Attributes, longInteger, type RecordOf, type Shape, text } from '../runtime/record'
 
 /** What SQLite stores and what a statement binds. */
@@ -81,14 +81,15 @@ export function toStored(column: Column<unknown>, value: unknown): Stored {
   if (column.type === 'boolean') return value ? 1 : 0
   if (column.type === 'decimal' || column.type === 'currency') return Math.round((value as number) * 1e5) / 1e5
   if (column.type === 'date') return dayText(value as Date)
-  if (column.type === 'dateTime') return dateTimeText(value as Date)
+  if (column.type === 'dateTime') return instantText(value as Date)
   return value as Stored
 }
 
 function fromStored(column: Column<unknown>, stored: Stored | undefined): unknown {
   if (stored === null || stored === undefined) return column.blank()
   if (column.type === 'boolean') return stored !== 0
-  if (column.type === 'date' || column.type === 'dateTime') return parseDate(String(stored))
+  if (column.type === 'date') return parseDate(String(stored))
+  if (column.type === 'dateTime') return parseInstant(String(stored))
   return stored
 }
 
@@ -149,6 +150,9 @@ export const statements = {
       .join(',')})`
     return statements.insert(of).replace('INSERT', 'INSERT OR REPLACE') + another.repeat(records - 1)
   },
+  /** Makes universal time of an instant that was stored in the phone's own. */
+  toUniversalTime: (of: Table, name: string) =>
+    `UPDATE ${quoted(of.table)} SET ${quoted(name)} = datetime(${quoted(name)}, 'utc') WHERE ${quoted(name)} > '1900-01-02'`,
   delete: (of: Table) => `DELETE FROM ${quoted(of.table)} WHERE "Id" = ?`,
   deleteAll: (of: Table) => `DELETE FROM ${quoted(of.table)}`,
 }

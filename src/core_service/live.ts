@@ -89,13 +89,14 @@ const remembered = 30
 interface Memory {
   readonly query: string
   readonly tables: readonly string[]
-  readonly rows: Stored[][]
+  /** Under "rows", earlier versions kept instants in the phone's own time. */
+  readonly values: Stored[][]
 }
 
 function recall(name: string, query: Query<unknown>): Stored[][] | undefined {
   const kept = localStorage.getItem(prefix + name)
   const memory: Memory | undefined = kept ? JSON.parse(kept) : undefined
-  return memory?.query === identityOf(query) ? memory.rows : undefined
+  return memory?.query === identityOf(query) ? memory.values : undefined
 }
 
 /** The first rows that a remembered query answered last, without asking the database; none when they may have changed. */
@@ -105,7 +106,7 @@ function remember(name: string, query: Query<unknown>, rows: Stored[][]): void {
   const kept = rows
     .slice(0, remembered)
     .map(row => row.map((value, index) => (query.personal.includes(index) ? null : value)))
-  const memory: Memory = { query: identityOf(query), tables: query.tables, rows: kept }
+  const memory: Memory = { query: identityOf(query), tables: query.tables, values: kept }
   keep(prefix + name, JSON.stringify(memory))
 }
 

@@ -7,9 +7,9 @@
  *
  * Columns and tables are named by their descriptions; every other value is bound, never pasted.
  *
- * A `Date` is bound with its time. Days are compared as days, or the matches of today that have begun are missing:
+ * A `Date` is bound as an instant. A day lasts from midnight to midnight where the phone is:
  *
- *   select(GAME_NEW, sql`where date(${GAME_NEW.ScheduleTo}) >= ${day(new Date())}`)
+ *   sql`where ${GAME_NEW.ScheduleTo} >= ${midnight(now)} and ${GAME_NEW.ScheduleTo} < ${midnight(now, 1)}`
  *
  * A table that is needed twice gets two names. Live queries follow it under each:
  *
@@ -21,7 +21,7 @@
  *
  *   select([PLAYER, without(BINARY, 'Binary')], sql`left join ${BINARY} on ${BINARY.Id} = ${PLAYER.PictureId}`)
  */
-import { dateTimeText, dayText } from '../runtime/dates'
+import { instantText } from '../runtime/dates'
 import { type Attributes, type RecordOf, type Shape, shape } from '../runtime/record'
 import { ColumnName, columnsOf, readRecord, type Stored, type Table } from './entity'
 
@@ -78,13 +78,10 @@ export function without<T extends Source, Left extends string & keyof T['attribu
 type Bound = string | number | boolean | Date | readonly (string | number)[]
 type Part = Bound | ColumnName | Source | Fragment
 
-/** Binds a date as its day alone: "2026-09-18". */
-export const day = (date: Date): Fragment => new Fragment('?', [dayText(date)], [])
-
 function fragmentOf(part: Part): Fragment {
   if (part instanceof Fragment) return part
   if (part instanceof ColumnName) return new Fragment(`"${part.alias}"."${part.column}"`, [], [part.table])
-  if (part instanceof Date) return new Fragment('?', [dateTimeText(part)], [])
+  if (part instanceof Date) return new Fragment('?', [instantText(part)], [])
   if (Array.isArray(part)) return new Fragment(`(${part.map(() => '?').join()})`, part, [])
   if (typeof part === 'object') {
     const { of, alias } = viewOf(part as Source)

@@ -74,6 +74,9 @@ export function sqlite(database: Database): Run {
   }
 }
 
+/** Files without a version are from the time when instants were stored in the phone's own time. */
+const inUniversalTime = 1
+
 /** Creates the tables that are missing and adds the columns that existing ones lack; nothing is ever dropped. */
 export function prepareTables(run: Run, tables: readonly Table[]): void {
   const [existing] = run([{ sql: 'SELECT upper(m.name), c.name FROM sqlite_schema m, pragma_table_info(m.name) c' }])
@@ -83,5 +86,13 @@ export function prepareTables(run: Run, tables: readonly Table[]): void {
     const lacking = columnsOf(table).filter(([name]) => !present.has(`${table.table}.${name}`))
     return lacking.map(([name]) => statements.addColumn(table, name))
   })
-  run(missing.map(sql => ({ sql })))
+  const [version] = run([{ sql: 'PRAGMA user_version' }])
+  const isOlder = Number(version?.rows[0]?.[0]) < inUniversalTime
+  const instants = tables.flatMap(table =>
+    columnsOf(table).flatMap(([name, { type }]) =>
+      type === 'dateTime' ? [statements.toUniversalTime(table, name)] : [],
+    ),
+  )
+  const changes = isOlder ? [...missing, ...instants, `PRAGMA user_version = ${inUniversalTime}`] : missing
+  run(changes.map(sql => ({ sql })))
 }

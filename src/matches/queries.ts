@@ -1,6 +1,7 @@
 /** What the match screens read from the local tables. */
-import { compute, day, refersTo, select, sql } from '../core_service/query'
+import { compute, refersTo, select, sql } from '../core_service/query'
 import { type GAME, GAME_NEW, LASTEST, STATE, TICKET, VANTIXEVENT } from '../core_service/tables'
+import { midnight } from '../runtime/dates'
 import { boolean } from '../runtime/record'
 
 /** The latest and the next matches, as the home screen shows them. */
@@ -28,8 +29,8 @@ export function closestFirst(
  */
 export function GetClosestGame_New(TournamentId = '', today = new Date()) {
   const inTournament = TournamentId ? refersTo(GAME_NEW.TournamentId, TournamentId.trim() && TournamentId) : sql`true`
-  const isAhead = sql`date(${GAME_NEW.ScheduleTo}) >= ${day(today)}`
-  const isBehind = sql`date(${GAME_NEW.ScheduleTo}) <= ${day(today)}`
+  const isAhead = sql`${GAME_NEW.ScheduleTo} >= ${midnight(today)}`
+  const isBehind = sql`${GAME_NEW.ScheduleTo} < ${midnight(today, 1)}`
   return select(GAME_NEW, sql`${closestFirst(GAME_NEW, inTournament, isAhead, isBehind)} limit 1`)
 }
 

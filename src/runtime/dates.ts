@@ -5,6 +5,10 @@ export const isNullDate = (date: Date): boolean => date.getTime() === nullDate.g
 
 const two = (number: number) => String(number).padStart(2, '0')
 
+/** The midnight with which a date's day begins on this device, or the one some days later. */
+export const midnight = (date: Date, later = 0): Date =>
+  new Date(date.getFullYear(), date.getMonth(), date.getDate() + later)
+
 /** The calendar day as "yyyy-MM-dd", in the device's time zone. */
 export function dayText(date: Date): string {
   if (isNullDate(date)) return '1900-01-01'
@@ -20,10 +24,15 @@ export function dateTimeText(date: Date): string {
   return `${dayText(date)} ${timeText(date)}:${two(date.getSeconds())}`
 }
 
+/** An instant as the tables hold it: "yyyy-MM-dd HH:mm:ss" in universal time, the same wherever the phone is taken. */
+export const instantText = (date: Date): string => date.toISOString().slice(0, 19).replace('T', ' ')
+
+export const parseInstant = (text: string): Date => parseDate(`${text.replace(' ', 'T')}Z`)
+
 const localForm = /^(\d{4})-(\d\d)-(\d\d)(?:[ T](\d\d):(\d\d)(?::(\d\d))?(?:\.\d+)?)?$/
 
 /**
- * Reads both text forms above, and ISO 8601 with a zone. A text without a zone is in the device's
+ * Reads a day, a day with a time, and ISO 8601 with a zone. A text without a zone is in the device's
  * time zone; anything that is no date reads as the null date.
  */
 export function parseDate(text: string): Date {

@@ -31,10 +31,10 @@ export const MEMBER = entity('MEMBER', {
   // Empty or "0" for a user who is not a member of the club.
   MemberNumber: text(),
   Provider: text(),
-  AdmitionOn: dateTime(),
+  AdmitionOn: date(),
   CardName: text(),
   Barcode: text(),
-  LastPayedFee: dateTime(),
+  LastPayedFee: date(),
   OverdueQuotas: boolean(),
   ExemptFromQuotas: boolean(),
   MemberCategory: text(),

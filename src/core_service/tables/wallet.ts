@@ -1,4 +1,4 @@
-import { boolean, dateTime, decimal, type RecordOf, text } from '../../runtime/record'
+import { boolean, date, dateTime, decimal, type RecordOf, text } from '../../runtime/record'
 import { entity, key, reference } from '../entity'
 
 const seat = {
@@ -20,7 +20,7 @@ export const VANTIX = entity('VANTIX', {
   Name: text(),
   Type: text(),
   InRenovation: boolean(),
-  LastPayedInstalment: dateTime(),
+  LastPayedInstalment: date(),
   OverdueInstalments: boolean(),
   OuverdueValues: decimal(),
   // False for a pass that was lent to the member.

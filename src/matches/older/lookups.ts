@@ -2,9 +2,9 @@
 
 import { version } from '../../common/settings'
 import { find, first } from '../../core_service/database'
-import { as, day, refersTo, select, sql } from '../../core_service/query'
+import { as, refersTo, select, sql } from '../../core_service/query'
 import { GAME, type GAMERec, LASTEST, TEAM, TOURNAMENT } from '../../core_service/tables'
-import { parseDate } from '../../runtime/dates'
+import { midnight, parseDate } from '../../runtime/dates'
 import { blank } from '../../runtime/record'
 import { Str_GameTeamStat } from '../../structures/teams'
 import { closestFirst } from '../queries'
@@ -87,7 +87,8 @@ export async function GetGameByAPI(sought: SoughtGame): Promise<number> {
   const { Schedule, HomeTeam, AwayTeam, TournamentExtId, TournamentDesignation, TicketingId } = sought
   const ticketed = TicketingId && (await first(GAME, sql`where ${GAME.TicketingId} = ${TicketingId}`)).Id
   if (ticketed) return ticketed
-  const onDay = sql`date(${ScheduleTo}) = ${day(parseDate(Schedule))}`
+  const date = parseDate(Schedule)
+  const onDay = sql`${ScheduleTo} >= ${midnight(date)} and ${ScheduleTo} < ${midnight(date, 1)}`
   const isNamed = TournamentExtId !== '' && TournamentExtId !== '0'
   if (!isNamed && TournamentDesignation === '') return (await first(GAME, sql`where ${onDay}`)).Id
   const tournament = isNamed

@@ -1,7 +1,8 @@
 /** What the card's screen reads from the tables. */
 import { holds } from '../../common/search'
-import { day, select, sql } from '../../core_service/query'
+import { select, sql } from '../../core_service/query'
 import { CATEGORY, DISCOUNT, DISCOUNTTYPE, MOVEMENT, PARTNER } from '../../core_service/tables'
+import { midnight } from '../../runtime/dates'
 import type { Filter_OptMovement, Str_Movement } from '../../structures/movement_filter'
 
 /** The movements that a filter lets through, the latest first. What was typed is compared by `searchMovements`. */
@@ -10,7 +11,7 @@ export const movementsBy = ({ DateFrom, DateTo, Category, ValueFrom, ValueTo, Di
     [MOVEMENT, PARTNER],
     sql`left join ${PARTNER} on ${PARTNER.Id} = ${MOVEMENT.PartnerId}
       left join ${CATEGORY} on ${CATEGORY.Id} = ${MOVEMENT.CategoryId}
-      where date(${MOVEMENT.MovimentDate}) between ${day(DateFrom)} and ${day(DateTo)}
+      where ${MOVEMENT.MovimentDate} >= ${midnight(DateFrom)} and ${MOVEMENT.MovimentDate} < ${midnight(DateTo, 1)}
         and ${Category === '' ? sql`true` : sql`${CATEGORY.Name} = ${Category}`}
         and ${MOVEMENT.PayedValue} >= ${ValueFrom}
         and ${ValueTo === 0 ? sql`true` : sql`${MOVEMENT.PayedValue} <= ${ValueTo}`}
