@@ -4,15 +4,15 @@ import {
   Assembly_AddVote,
   Assembly_GetEleitor,
   Assembly_IsSocio,
+  Assembly_RecaptchaKey,
   Assembly_SendSMS,
   Assembly_VerifyPIN,
   DataActionGetMember,
 } from '../../src/assembly/endpoints'
-import { humanCheckKey } from '../../src/common/settings'
 import { call } from '../../src/runtime/server_action'
 import { type Member, members } from '../common/members'
 import { fetchFromClub } from '../server/new_device'
-import { ballot, periods, registered } from './ballot'
+import { ballot, decide, registered, results, votesOf } from './ballot'
 import { humanCheck } from './human_check'
 
 const minute = 60_000
@@ -26,12 +26,16 @@ beforeEach(() => {
     const [, number = '', code = ''] = /SMS to \+(\d+): .*(\d{6})$/.exec(text) ?? []
     codes.set(number, code)
   })
-  Object.assign(periods, { registration: 'open', vote: 'open' })
   humanCheck.isRefusing = false
   registered.clear()
-  ballot.voted.clear()
-  ballot.votes.clear()
+  beginAnew()
 })
+
+/** Another assembly, with the phone numbers that the club has by now. */
+function beginAnew(): void {
+  decide({ registration: 'before', vote: 'over' })
+  decide({ registration: 'open', vote: 'open' })
+}
 
 let counted = 0
 
@@ -48,10 +52,14 @@ function newMember(): Member {
     mobile: `35191${id.padStart(7, '0')}`,
   }
   ;(members as Member[]).push(member)
+  beginAnew()
   return member
 }
 
-const humanAnswer = async () => (await fetch('/recaptcha/answer', { method: 'POST', body: humanCheckKey })).text()
+async function humanAnswer(): Promise<string> {
+  const { SiteKey: body } = await call(Assembly_RecaptchaKey, {})
+  return (await fetch('/recaptcha/answer', { method: 'POST', body })).text()
+}
 
 /** What a member does on a phone of their own, up to the code. */
 async function identify(member: Member) {
@@ -117,13 +125,79 @@ it('takes an answer of the human check for one identification', async () => {
   expect(await call(Assembly_IsSocio, { ...right, ReCaptchaResponse: late })).toMatchObject({ RetryCaptcha: true })
 })
 
+it('lets nobody guess the document of a member', async () => {
+  const member = newMember()
+  fetchFromClub()
+  const ask = async (BI: string) => {
+    const ReCaptchaResponse = await humanAnswer()
+    return (await call(Assembly_IsSocio, { NumSocio: member.memberNumber, BI, ReCaptchaResponse })).ErrMsg
+  }
+  for (let guess = 0; guess < 5; guess++) expect(await ask(String(guess))).toContain('não condizem')
+  expect(await ask(member.identityNumber)).toContain('Demasiadas tentativas')
+})
+
+it('asks the real service about an answer, once one is set', async () => {
+  vi.stubEnv('HUMAN_CHECK', 'https://check.example')
+  vi.stubEnv('HUMAN_CHECK_SECRET', 'ours')
+  const asked: string[] = []
+  const club = fetchFromClub()
+  vi.stubGlobal('fetch', async (address: string, init: RequestInit) => {
+    if (!address.startsWith('https://check.example/')) return club(address, init)
+    asked.push(`${address} ${init.body}`)
+    return Response.json(asked.length === 1 ? { success: false, 'error-codes': ['bad-request'] } : { success: true })
+  })
+  const { memberNumber: NumSocio, identityNumber: BI } = newMember()
+  const identify = () => call(Assembly_IsSocio, { NumSocio, BI, ReCaptchaResponse: 'a person' })
+  expect(await identify()).toMatchObject({ IsSucess: false, RetryCaptcha: true })
+  expect(await identify()).toMatchObject({ IsSucess: true, RetryCaptcha: false })
+  expect(asked[0]).toBe('https://check.example/recaptcha/api/siteverify secret=ours&response=a+person')
+  vi.unstubAllEnvs()
+})
+
+it('sends the codes to the number that the club had when the registration opened', async () => {
+  const member = newMember()
+  const before = member.mobile
+  member.mobile = '351912000111'
+  const thief = await identify(member)
+  expect(await thief.ask(DataActionGetMember, {})).toEqual({
+    NroTelemovel: expect.stringMatching(new RegExp(`${before.slice(-2)}$`)),
+  })
+  await thief.receiveCode()
+  expect([codes.has(before), codes.has(member.mobile)]).toEqual([true, false])
+
+  decide({ registration: 'over', vote: 'open' })
+  decide({ registration: 'open', vote: 'open' })
+  vi.advanceTimersByTime(minute)
+  await thief.receiveCode()
+  expect(codes.has(member.mobile)).toBe(false)
+
+  beginAnew()
+  vi.advanceTimersByTime(minute)
+  expect(await thief.receiveCode()).toMatch(/^\d{6}$/)
+})
+
+it('leads whoever has a code in force on to where it is typed, without another message', async () => {
+  const member = newMember()
+  const code = await (await identify(member)).receiveCode()
+  vi.advanceTimersByTime(2 * minute)
+  const other = await identify(member)
+  expect(await other.ask(Assembly_SendSMS, {})).toMatchObject({
+    IsSucess: true,
+    ErrMsg: expect.stringContaining('ainda serve'),
+  })
+  expect(codes.get(member.mobile)).toBe(code)
+  // Who asks once more has no message, or has lost it.
+  expect(await other.receiveCode()).not.toBe(code)
+  expect(await other.register(code)).toMatchObject({ IsSucess: false })
+})
+
 it('takes the code for ten minutes and after few wrong tries, and wants a new human check after a wrong one', async () => {
   const { ask, receiveCode, register } = await identify(newMember())
   const wrong = { PIN: 'wrong' }
   const verify = async (PIN: string) => (await ask(Assembly_VerifyPIN, { PIN })).IsSucess
 
   const old = await receiveCode()
-  expect(await receiveCode()).toContain('há menos de um minuto')
+  expect(await receiveCode()).toContain('ainda serve')
   vi.advanceTimersByTime(minute)
   const code = await receiveCode()
   expect([await verify(old), await verify(code)]).toEqual([false, true])
@@ -143,8 +217,8 @@ it('takes the code for ten minutes and after few wrong tries, and wants a new hu
 })
 
 it.each([
-  ['before the vote opens', () => (periods.vote = 'before'), '1', 'A votação ainda não abriu.'],
-  ['after the vote has ended', () => (periods.vote = 'over'), '1', 'A votação já terminou.'],
+  ['before the vote opens', () => decide({ registration: 'open', vote: 'before' }), '1', 'A votação ainda não abriu.'],
+  ['after the vote has ended', () => decide({ registration: 'open', vote: 'over' }), '1', 'A votação já terminou.'],
   ['without a registration', () => registered.clear(), '1', 'Só votam os sócios que se inscreveram.'],
   ['for a list that does not stand', () => {}, '9', 'Essa lista não existe.'],
 ])('counts no vote %s', async (_, change, list, ErrMsg) => {
@@ -154,7 +228,7 @@ it.each([
   const code = await receiveCode()
   change()
   expect(await vote(code, list)).toMatchObject({ IsSucess: false, ErrMsg })
-  expect(ballot).toEqual({ voted: new Set(), votes: new Map() })
+  expect([ballot.voted.size, ...ballot.votes.values()]).toEqual([0, 0, 0, 0])
 })
 
 it('counts two hundred votes at the same moment once each, though each is sent twice', async () => {
@@ -182,17 +256,41 @@ it('counts two hundred votes at the same moment once each, though each is sent t
   )
 })
 
+it('begins a new vote when an ended one is opened again, so that no result shows earlier ballots with one more', async () => {
+  const [first, second] = [newMember(), newMember()]
+  for (const { memberNumber } of [first, second]) registered.add(memberNumber)
+  const voteAs = async (member: Member, list: string) => {
+    const { receiveCode, vote } = await identify(member)
+    return vote(await receiveCode(), list)
+  }
+  await voteAs(first, '1')
+  decide({ registration: 'over', vote: 'over' })
+  const final = [...(results[0] ?? [])]
+  decide({ registration: 'over', vote: 'open' })
+  expect(await voteAs(second, '2')).toEqual(done)
+  decide({ registration: 'over', vote: 'over' })
+  const votes = votesOf(second)
+  expect([...(results[0] ?? [])]).toEqual([
+    ['1', 0],
+    ['2', votes],
+    ['3', 0],
+  ])
+  expect([...(results[1] ?? [])]).toEqual(final)
+  // Whoever had voted votes again.
+  decide({ registration: 'over', vote: 'open' })
+  expect(await voteAs(first, '3')).toEqual(done)
+})
+
 it('keeps the same, whoever of two members has voted for which list', async () => {
   const [one, other] = [newMember(), newMember()]
   async function keptAfter(lists: ReadonlyMap<Member, string>) {
-    ballot.voted.clear()
-    ballot.votes.clear()
+    beginAnew()
     for (const [member, list] of lists) {
       registered.add(member.memberNumber)
       const { receiveCode, vote } = await identify(member)
       expect(await vote(await receiveCode(), list)).toEqual(done)
     }
-    return JSON.stringify([[...ballot.voted], [...ballot.votes].sort()])
+    return JSON.stringify([[...ballot.voted], [...ballot.votes]])
   }
   expect(
     await keptAfter(

@@ -17,9 +17,11 @@ import {
   Assembly_VerifyPIN,
   DataActionGetMember,
 } from '../../src/assembly/endpoints'
+import { refusals } from '../../src/common/account/endpoints'
 import { inLanguage, type Titles } from '../common/in_language'
 import { type Member, members } from '../common/members'
 import { answer, type Caller } from '../server/answers'
+import { mustWait, tried } from '../server/attempts'
 import { sendSms } from '../wallet/phones'
 import {
   ballot,
@@ -27,12 +29,13 @@ import {
   objectionTo,
   type Period,
   periods,
+  phoneOf,
   registered,
   registration,
   voteFor,
   votesOf,
 } from './ballot'
-import { hasNewCode, isCode, newCode, useUp } from './codes'
+import { hasCode, hasNewCode, isCode, newCode, useUp } from './codes'
 import { verify } from './human_check'
 
 const flagsOf = (period: Period) => ({
@@ -53,6 +56,8 @@ interface Identified {
   readonly until: number
   /** The human check counts until something was recorded or a wrong code was typed. */
   isHuman: boolean
+  /** They have asked for a code here: if they ask again, it is for another one. */
+  hasAsked: boolean
 }
 
 const identified = new Map<string, Identified>()
@@ -74,24 +79,35 @@ const tooLate: Titles = [
 
 const refused = ({ language }: Caller, reason: Titles) => ({ ErrMsg: inLanguage(reason, language) })
 
-answer(Assembly_IsSocio, ({ NumSocio, BI, ReCaptchaResponse }, { language, leave }) => {
-  if (!verify(ReCaptchaResponse).Success) return { RetryCaptcha: true }
-  const number = written(NumSocio)
-  const member = number && members.find(({ memberNumber }) => memberNumber === number)
-  if (!member || member.identityNumber !== written(BI)) {
-    const ErrMsg = inLanguage(
-      [
-        'Este número de sócio e este documento não condizem.',
-        'This member number and this document don’t match.',
-        'Este número de socio y este documento no coinciden.',
-      ],
-      language,
-    )
-    return { ErrMsg, Response: { Success: true, IsSocio: false, ErrorCode: 404, ErrorMessage: ErrMsg } }
+/** No member number is longer; what strangers type is counted for a while. */
+const longestNumber = 20
+
+answer(Assembly_IsSocio, async ({ NumSocio, BI, ReCaptchaResponse }, { language, leave }) => {
+  if (!(await verify(ReCaptchaResponse)).Success) return { RetryCaptcha: true }
+  const number = written(NumSocio).slice(0, longestNumber)
+  const isNobody = (ErrorCode: number, reason: Titles) => {
+    const ErrMsg = inLanguage(reason, language)
+    return { ErrMsg, Response: { Success: true, IsSocio: false, ErrorCode, ErrorMessage: ErrMsg } }
+  }
+  const guessing = `assembly ${number}`
+  if (mustWait(guessing)) {
+    return isNobody(refusals.tooOften, [
+      'Demasiadas tentativas com este número de sócio. Espera 15 minutos.',
+      'Too many attempts with this member number. Wait 15 minutes.',
+      'Demasiados intentos con este número de socio. Espera 15 minutos.',
+    ])
+  }
+  const member = members.find(({ memberNumber }) => memberNumber !== '' && memberNumber === number)
+  if (!tried(guessing, member?.identityNumber === written(BI)) || !member) {
+    return isNobody(refusals.unknownMember, [
+      'Este número de sócio e este documento não condizem.',
+      'This member number and this document don’t match.',
+      'Este número de socio y este documento no coinciden.',
+    ])
   }
   for (const [id, { until }] of identified) if (until < Date.now()) identified.delete(id)
   const id = randomUUID()
-  identified.set(id, { member, until: Date.now() + lasts, isHuman: true })
+  identified.set(id, { member, until: Date.now() + lasts, isHuman: true, hasAsked: false })
   leave(`assembleia=${id}; Path=/screenservices; HttpOnly; SameSite=Strict`)
   return { IsSucess: true, Response: { Success: true, IsSocio: true, ErrorCode: 0, ErrorMessage: '' } }
 })
@@ -116,25 +132,37 @@ const masked = (mobile: string) => mobile.replace(/^(\d{3})(\d{3}).*(\d{2})$/, '
 
 answer(DataActionGetMember, ({ NumSocio }, caller) => {
   const known = identifiedAs(NumSocio, caller)
-  return known ? { NroTelemovel: masked(known.member.mobile) } : {}
+  return known ? { NroTelemovel: masked(phoneOf(known.member)) } : {}
 })
 
 answer(Assembly_SendSMS, ({ NumSocio }, caller) => {
   const known = identifiedAs(NumSocio, caller)
   if (!known) return refused(caller, tooLate)
-  const { member } = known
-  if (hasNewCode(member.memberNumber)) {
+  const { member, hasAsked } = known
+  known.hasAsked = true
+  const objection = objectionTo(member)
+  if (objection) return refused(caller, objection)
+  const isNew = hasNewCode(member.memberNumber)
+  // Who comes back after a reload, a lost answer or on another phone has the code already.
+  if (hasCode(member.memberNumber) && (isNew || !hasAsked)) {
+    const serves: Titles = [
+      'O último código que te enviámos ainda serve. Se não o tens, pede outro daqui a um minuto.',
+      'The last code we texted you is still good. If you don’t have it, ask for another in a minute.',
+      'El último código que te enviamos aún sirve. Si no lo tienes, pide otro dentro de un minuto.',
+    ]
+    return { IsSucess: true, ErrMsg: inLanguage(serves, caller.language) }
+  }
+  if (isNew) {
     return refused(caller, [
       'Enviámos-te um código há menos de um minuto. Espera um pouco antes de pedir outro.',
       'We texted you a code less than a minute ago. Wait a little before you ask for another.',
       'Te hemos enviado un código hace menos de un minuto. Espera un poco antes de pedir otro.',
     ])
   }
-  const objection = objectionTo(member)
-  if (objection) return refused(caller, objection)
   const isSent = newCode(member.memberNumber, digits =>
     sendSms(
-      member,
+      // Codes for other things, which an account can ask for, don't use these up.
+      { id: `assembly ${member.memberNumber}`, mobile: phoneOf(member) },
       inLanguage(
         [
           `O teu código para a assembleia geral do Quelmar: ${digits}`,
@@ -154,7 +182,7 @@ answer(Assembly_SendSMS, ({ NumSocio }, caller) => {
       ])
 })
 
-function hasCode(known: Identified, typed: string): boolean {
+function isRightCode(known: Identified, typed: string): boolean {
   const isRight = isCode(known.member.memberNumber, typed)
   if (!isRight) known.isHuman = false
   return isRight
@@ -162,11 +190,11 @@ function hasCode(known: Identified, typed: string): boolean {
 
 answer(Assembly_VerifyPIN, ({ NumSocio, PIN }, caller) => {
   const known = identifiedAs(NumSocio, caller)
-  return { IsSucess: known !== undefined && hasCode(known, PIN) }
+  return { IsSucess: known !== undefined && isRightCode(known, PIN) }
 })
 
 /** Lets a member do something who has proved everything. */
-function confirmed(
+async function confirmed(
   { NumSocio, Pin }: { readonly NumSocio: string; readonly Pin: string },
   ReCaptchaResponse: string,
   caller: Caller,
@@ -175,12 +203,12 @@ function confirmed(
   const known = identifiedAs(NumSocio, caller)
   if (!known) return refused(caller, tooLate)
   const { member } = known
+  known.isHuman ||= ReCaptchaResponse !== '' && (await verify(ReCaptchaResponse)).Success
   // Nothing waits from here to the record: of two requests at the same moment, the second one meets the objection.
   const reason = objection(member)
   if (reason) return refused(caller, reason)
-  known.isHuman ||= verify(ReCaptchaResponse).Success
   if (!known.isHuman) return { RetryCaptcha: true }
-  if (!hasCode(known, Pin)) {
+  if (!isRightCode(known, Pin)) {
     return refused(caller, [
       'Este código não está certo ou já não serve.',
       'This code is wrong or no longer valid.',
@@ -201,4 +229,6 @@ answer(Assembly_AddVote, ({ Request, ReCaptchaResponse }, caller) =>
   confirmed(Request, ReCaptchaResponse, caller, voteFor(Request.Lista)),
 )
 
-answer(Assembly_RecaptchaValidate, ({ ReCaptchaResponse }) => ({ IsValid: verify(ReCaptchaResponse).Success }))
+answer(Assembly_RecaptchaValidate, async ({ ReCaptchaResponse }) => ({
+  IsValid: (await verify(ReCaptchaResponse)).Success,
+}))

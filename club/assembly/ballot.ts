@@ -1,7 +1,7 @@
 /** The general assembly's books: when one can register and vote, who has done so, and how many votes each list has. */
 import { lists } from '../../src/assembly/lists'
 import type { Titles } from '../common/in_language'
-import type { Member } from '../common/members'
+import { type Member, members } from '../common/members'
 import { hasOverdueQuotas } from '../wallet/cards'
 
 export type Period = 'before' | 'open' | 'over'
@@ -11,11 +11,40 @@ export const periods: { registration: Period; vote: Period } = { registration: '
 /** Member numbers. */
 export const registered = new Set(['24605'])
 
+/** Each list has its place from the start: the order of their first votes would tell whom the first members voted for. */
+const emptyUrn = () => new Map(lists.map(({ number }) => [String(number), 0]))
+
 /**
  * Who has voted, and the votes of each list. Nothing ties the two together, neither an order nor an hour, so nobody can
  * find out how somebody has voted.
  */
-export const ballot = { voted: new Set<string>(), votes: new Map<string, number>() }
+export const ballot = { voted: new Set<string>(), votes: emptyUrn() }
+
+/** The votes that have ended, the latest first. */
+export const results: (typeof ballot)['votes'][] = []
+
+const phonesNow = () => new Map(members.map(({ memberNumber, mobile }) => [memberNumber, mobile]))
+
+let phones = phonesNow()
+
+/**
+ * Where a member's codes go: to the number that the club had when the registration opened, until the vote has ended. Who
+ * knows the password of an account can write another number into it, and would vote in the member's place.
+ */
+export const phoneOf = ({ memberNumber }: Member): string => phones.get(memberNumber) ?? ''
+
+/** Opens and ends the registration and the vote. */
+export function decide(next: typeof periods): void {
+  const isReopened = periods.registration === 'over' && periods.vote !== 'over'
+  if (next.registration === 'open' && periods.registration !== 'open' && !isReopened) phones = phonesNow()
+  if (next.vote === 'over' && periods.vote !== 'over') results.unshift(ballot.votes)
+  // With one more ballot among those of a result that was shown, everybody would see whom it was for.
+  if (next.vote !== 'over' && periods.vote === 'over') {
+    ballot.voted.clear()
+    ballot.votes = emptyUrn()
+  }
+  Object.assign(periods, next)
+}
 
 const year = 365.25 * 24 * 3_600_000
 
@@ -29,8 +58,12 @@ const notOpen = (period: Period, [portuguese, english, spanish]: Titles): Titles
     ? [`${portuguese} já terminou.`, `${english} is over.`, `${spanish} ya ha terminado.`]
     : [`${portuguese} ainda não abriu.`, `${english} hasn’t opened yet.`, `${spanish} aún no ha abierto.`]
 
-/** Why a member can take no part in the assembly; nothing if they can. */
-export function objectionTo({ memberNumber }: Member): Titles | undefined {
+/** Why a member can take no part in the assembly, or no more; nothing if they can. */
+export function objectionTo(member: Member): Titles | undefined {
+  const { memberNumber } = member
+  if (ballot.voted.has(memberNumber)) {
+    return ['Já votaste nesta assembleia.', 'You’ve already voted in this assembly.', 'Ya has votado en esta asamblea.']
+  }
   if (hasOverdueQuotas(memberNumber)) {
     return [
       'Tens quotas em atraso. Paga-as e volta a tentar.',
@@ -38,12 +71,19 @@ export function objectionTo({ memberNumber }: Member): Titles | undefined {
       'Tienes cuotas pendientes. Págalas e inténtalo de nuevo.',
     ]
   }
-  if (registered.has(memberNumber) || periods.registration === 'open') return undefined
-  return notOpen(periods.registration, [
-    'Não te inscreveste, e a inscrição',
-    'You haven’t registered, and registration',
-    'No te has inscrito, y la inscripción',
-  ])
+  if (!registered.has(memberNumber) && periods.registration !== 'open') {
+    return notOpen(periods.registration, [
+      'Não te inscreveste, e a inscrição',
+      'You haven’t registered, and registration',
+      'No te has inscrito, y la inscripción',
+    ])
+  }
+  if (phoneOf(member)) return undefined
+  return [
+    'O clube não tinha o teu telemóvel quando a inscrição abriu. Fala com a secretaria.',
+    'The club didn’t have your phone number when registration opened. Talk to the club’s office.',
+    'El club no tenía tu móvil cuando se abrió la inscripción. Habla con la secretaría.',
+  ]
 }
 
 /** What members do in the assembly. `objection` tells why one can't; it is asked right before `record`. */
@@ -72,13 +112,6 @@ export const registration: Deed = {
 export const voteFor = (list: string): Deed => ({
   objection(member) {
     if (periods.vote !== 'open') return notOpen(periods.vote, ['A votação', 'The vote', 'La votación'])
-    if (ballot.voted.has(member.memberNumber)) {
-      return [
-        'Já votaste nesta assembleia.',
-        'You’ve already voted in this assembly.',
-        'Ya has votado en esta asamblea.',
-      ]
-    }
     if (!registered.has(member.memberNumber)) {
       return [
         'Só votam os sócios que se inscreveram.',
@@ -86,7 +119,7 @@ export const voteFor = (list: string): Deed => ({
         'Solo votan los socios que se han inscrito.',
       ]
     }
-    if (!lists.some(({ number }) => String(number) === list)) {
+    if (!ballot.votes.has(list)) {
       return ['Essa lista não existe.', 'There is no such list.', 'Esa lista no existe.']
     }
     return objectionTo(member)

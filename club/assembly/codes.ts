@@ -16,6 +16,12 @@ const codes = new Map<string, Code>()
 /** Whether the last code is so new that there is no other yet. */
 export const hasNewCode = (memberNumber: string): boolean => (codes.get(memberNumber)?.sentOn ?? 0) + pause > Date.now()
 
+/** Whether a code is on its way or in the member's hand, with time to type it. */
+export function hasCode(memberNumber: string): boolean {
+  const code = codes.get(memberNumber)
+  return code !== undefined && code.sentOn + lasts - pause > Date.now() && code.wrongTries < mostTries
+}
+
 /** Makes a new code; once it was sent, it takes the place of the one before. */
 export function newCode(memberNumber: string, send: (digits: string) => boolean): boolean {
   const digits = String(randomInt(1_000_000)).padStart(6, '0')

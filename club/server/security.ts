@@ -7,8 +7,13 @@ const services = {
   MATCH_WIDGETS_V2: ['script-src', 'style-src', 'connect-src', 'frame-src'],
   /** Tells the score while a match is played. */
   LIVE_HUB: ['connect-src'],
-  /** Finds out whether a person or a program is asking. */
-  HUMAN_CHECK: ['script-src', 'frame-src'],
+  /**
+   * Finds out whether a person or a program is asking. The club's registration there stands in HUMAN_CHECK_KEY and
+   * HUMAN_CHECK_SECRET.
+   */
+  HUMAN_CHECK: ['script-src', 'connect-src', 'frame-src'],
+  /** Where that service keeps the rest of its script, if not at the same place. */
+  HUMAN_CHECK_SCRIPTS: ['script-src'],
   /** Draws the town under the partners' shops, in pictures, which may come from everywhere. */
   MAP: [],
   /** Counts the screens that are opened. */

@@ -37,13 +37,13 @@ interface Sms {
 
 const sent: Sms[] = []
 
-/** Sends a member a text message; not without end, so it answers whether it did. */
-export function sendSms(member: Member, message: string): boolean {
-  const sending = `sms ${member.id}`
+/** Sends somebody a text message; not without end, so it answers whether it did. */
+export function sendSms({ id, mobile }: Pick<Member, 'id' | 'mobile'>, message: string): boolean {
+  const sending = `sms ${id}`
   if (mustWait(sending)) return false
   count(sending)
-  sent.unshift({ at: new Date(), number: member.mobile, message })
-  console.log(`SMS to +${member.mobile}: ${message}`)
+  sent.unshift({ at: new Date(), number: mobile, message })
+  console.log(`SMS to +${mobile}: ${message}`)
   return true
 }
 

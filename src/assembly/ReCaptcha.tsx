@@ -1,8 +1,9 @@
 import './ReCaptcha.css'
-import { useEffect, useId, useRef } from 'preact/hooks'
+import { useEffect, useId, useRef, useState } from 'preact/hooks'
 import { CheckOnline, isOnline } from '../common/connectivity'
-import { humanCheckKey } from '../common/settings'
+import { useSync } from '../common/use_sync'
 import { log } from '../runtime/errors'
+import { RecaptchaKey } from './actions'
 
 /** What the service's script puts into the page. */
 interface HumanCheck {
@@ -38,6 +39,10 @@ export function ReCaptcha({ ShowCaptcha, onVerificationFinish }: ReCaptchaProps)
   const id = useId()
   const container = useRef<HTMLDivElement>(null)
   const WidgetId = useRef<number | undefined>(undefined)
+  const [SiteKey, setSiteKey] = useState('')
+  useSync(async () => {
+    if (!SiteKey) setSiteKey((await RecaptchaKey({})).SiteKey)
+  })
 
   useEffect(() => {
     const name = id.replaceAll('-', '')
@@ -47,8 +52,8 @@ export function ReCaptcha({ ShowCaptcha, onVerificationFinish }: ReCaptchaProps)
     }
     const ReCaptchaRender = () => {
       if (!ShowCaptcha) return RecaptchaReset()
-      if (WidgetId.current !== undefined || !container.current || !page.grecaptcha) return
-      WidgetId.current = page.grecaptcha.render(container.current, { sitekey: humanCheckKey, callback })
+      if (WidgetId.current !== undefined || !container.current || !page.grecaptcha || !SiteKey) return
+      WidgetId.current = page.grecaptcha.render(container.current, { sitekey: SiteKey, callback })
     }
     page[`onloadReCaptchaCallback${name}`] = ReCaptchaRender
     page[callback] = () => {
@@ -58,7 +63,7 @@ export function ReCaptcha({ ShowCaptcha, onVerificationFinish }: ReCaptchaProps)
     }
     LoadReCaptcha_JS(id, `onloadReCaptchaCallback${name}`)
     ReCaptchaRender()
-  }, [ShowCaptcha, isOnline.value])
+  }, [ShowCaptcha, isOnline.value, SiteKey])
 
   return <div ref={container} class="re-captcha" hidden={!ShowCaptcha} />
 }

@@ -30,4 +30,5 @@ export const Assembly_VerifyPIN = ask('Assembly_VerifyPIN', endpoints.Assembly_V
 export const Assembly_AddRegistration = ask('Assembly_AddRegistration', endpoints.Assembly_AddRegistration)
 export const Assembly_AddVote = ask('Assembly_AddVote', endpoints.Assembly_AddVote)
 export const Assembly_RecaptchaValidate = ask('Assembly_RecaptchaValidate', endpoints.Assembly_RecaptchaValidate)
+export const RecaptchaKey = ask('RecaptchaKey', endpoints.Assembly_RecaptchaKey)
 export const GetMember = ask('GetMember', endpoints.DataActionGetMember)

@@ -62,6 +62,9 @@ export const Assembly_AddVote = serverAction(
   checkedOutcome,
 )
 
+/** The club's key at the service that tells people from machines. */
+export const Assembly_RecaptchaKey = serverAction('QMR_Common', 'Assembly_RecaptchaKey', {}, { SiteKey: text() })
+
 export const Assembly_RecaptchaValidate = serverAction(
   'QMR_Common',
   'Assembly_RecaptchaValidate',

@@ -1,7 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { type Club, newDevice } from '../../club/server/new_device'
-import { humanCheckKey } from '../common/settings'
-import { Assembly_AddRegistration } from './actions'
+import { Assembly_AddRegistration, RecaptchaKey } from './actions'
 import { openWizard, type Wizard } from './wizard'
 
 let club: Club
@@ -22,7 +21,8 @@ beforeEach(async () => {
 })
 
 async function identify(number: string, document: string): Promise<void> {
-  const answer = await fetch('/recaptcha/answer', { method: 'POST', body: humanCheckKey })
+  const { SiteKey: body } = await RecaptchaKey({})
+  const answer = await fetch('/recaptcha/answer', { method: 'POST', body })
   wizard.ReCaptchaVerificationFinish(await answer.text())
   wizard.typed.NumSocio.value = number
   wizard.typed.DocIdentificacao.value = document

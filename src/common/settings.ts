@@ -14,6 +14,3 @@ export const ourLeague = 'sr:tournament:52'
 
 /** Where the store's customers get help. */
 export const storeHelpLine = '800 191 200'
-
-/** The app's key at the service that tells people from machines. */
-export const humanCheckKey = 'quelmar-assembleia'
