@@ -28,7 +28,9 @@ describe('a text from the server', () => {
   beforeAll(open)
 
   const clean = (html: string) =>
-    page.evaluate(`import('/src/widgets/clean_html.ts').then(({ cleanHtml }) => cleanHtml(${JSON.stringify(html)}))`)
+    page.evaluate(
+      `import('/src/widgets/texts/clean_html.ts').then(({ cleanHtml }) => cleanHtml(${JSON.stringify(html)}))`,
+    )
 
   test.each([
     ['scripts', 'a<script>alert(1)</script>b', 'ab'],

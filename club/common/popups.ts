@@ -1,5 +1,5 @@
 /** How the loyalty programme introduces itself in the app. */
-import { ApiV_versionZoltenGetIntro, ApiV_versionZoltenGetJoin, ZoltenCard } from '../../src/common/pop_endpoints'
+import { ApiV_versionZoltenGetIntro, ApiV_versionZoltenGetJoin, ZoltenCard } from '../../src/partners/pop_endpoints'
 import { blank } from '../../src/runtime/record'
 import { answer } from '../server/answers'
 import { inLanguage, type Titles } from './in_language'

@@ -1,6 +1,7 @@
 /** Answers what the app asks about partners and what they are sought by. */
-import { ZoltenCard } from '../../src/common/pop_endpoints'
+
 import * as endpoints from '../../src/partners/endpoints'
+import { ZoltenCard } from '../../src/partners/pop_endpoints'
 import * as records from '../../src/partners/records'
 import { blank, type RecordOf } from '../../src/runtime/record'
 import { inLanguage, type Titles } from '../common/in_language'

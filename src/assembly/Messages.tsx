@@ -1,8 +1,8 @@
 import './Messages.css'
 import { Homescreen } from '../common/routes'
 import { back } from '../runtime/router'
-import { FullLine } from '../widgets/FullLine'
-import { Layout } from '../widgets/Layout'
+import { Layout } from '../widgets/frame/Layout'
+import { FullLine } from '../widgets/texts/FullLine'
 import { Card_Header } from './Wizzard'
 
 export interface MessagesProps {

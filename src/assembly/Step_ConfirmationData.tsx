@@ -1,7 +1,7 @@
 import { isOnline } from '../common/connectivity'
 import { t } from '../runtime/texts'
-import { Button } from '../widgets/Button'
-import { Field } from '../widgets/Field'
+import { Button } from '../widgets/buttons/Button'
+import { Field } from '../widgets/fields/Field'
 import { Refusal, Wizzard } from './Wizzard'
 import type { Wizard } from './wizard'
 

@@ -2,8 +2,8 @@ import './Wizzard.css'
 import type { ComponentChildren } from 'preact'
 import { useLayoutEffect, useRef } from 'preact/hooks'
 import { t } from '../runtime/texts'
-import { Icon } from '../widgets/Icon'
-import { Layout } from '../widgets/Layout'
+import { Layout } from '../widgets/frame/Layout'
+import { Icon } from '../widgets/pictures/Icon'
 
 /** The heading that all of the assembly has. */
 export const Card_Header = () => <>{t('ASSEMBLY-2-1', 'Assembleia geral')}</>

@@ -1,5 +1,5 @@
 import { position } from '../phone/position'
-import type { Str_MyLocation } from '../structures/position'
+import type { Str_MyLocation } from './distance'
 
 /** Where the person is, or nothing when that is unknown. */
 export async function MyLocation(): Promise<Str_MyLocation | undefined> {

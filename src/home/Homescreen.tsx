@@ -2,7 +2,7 @@ import { useEffect, useState } from 'preact/hooks'
 import { useSync } from '../common/use_sync'
 import { MatchCenter } from '../matches/MatchCenter'
 import { ZoltenMessages } from '../partners/ZoltenMessages'
-import { Layout } from '../widgets/Layout'
+import { Layout } from '../widgets/frame/Layout'
 import { KeyMessage } from './KeyMessage'
 import { TimeLine, useTimeLine } from './TimeLine'
 

@@ -5,7 +5,7 @@ import { select, sql } from '../core_service/query'
 import { GAME } from '../core_service/tables'
 import { back } from '../runtime/router'
 import { t } from '../runtime/texts'
-import { Layout } from '../widgets/Layout'
+import { Layout } from '../widgets/frame/Layout'
 import { SportsData } from './sports_data/SportsData'
 import { leagueTable } from './sports_data/widgets'
 

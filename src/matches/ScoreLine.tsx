@@ -1,6 +1,6 @@
 import './ScoreLine.css'
 import { useRef } from 'preact/hooks'
-import { spaceAfter, spaceBefore } from '../widgets/FullLine'
+import { spaceAfter, spaceBefore } from '../widgets/texts/FullLine'
 import type { Score } from './use_course'
 
 interface FigureProps {

@@ -3,6 +3,8 @@
  * the app opens in its light version, which leads there and nowhere else.
  */
 import { CheckOnline } from '../common/connectivity'
+import { CalcDistance } from '../common/distance'
+import { played } from '../common/light'
 import { MyLocation } from '../common/position'
 import { holdsMember } from '../common/sign_in'
 import { change, find, first } from '../core_service/database'
@@ -12,8 +14,6 @@ import { dayText } from '../runtime/dates'
 import { guarded } from '../runtime/errors'
 import { inTime } from '../runtime/in_time'
 import { call } from '../runtime/server_action'
-import { played } from '../structures/light'
-import { CalcDistance } from '../structures/position'
 import { isOver } from './match_state'
 import { latestMatches, seatFor } from './queries'
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import type { LiveMessage } from '../structures/live_match'
 import { followMatch, type HubListener, type LiveMatch } from './live_client'
+import type { LiveMessage } from './live_match'
 
 /** What was asked of the hub, in order. */
 let asked: string[]

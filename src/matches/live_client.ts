@@ -13,7 +13,7 @@ import {
   isTicking,
   type LiveGameState,
   type LiveMessage,
-} from '../structures/live_match'
+} from './live_match'
 
 export interface Hub {
   start(): Promise<void>

@@ -1,7 +1,8 @@
 /** How a match stands. */
+
+import { played } from '../common/light'
 import { STATE } from '../core_service/tables'
 import { dayText } from '../runtime/dates'
-import { played } from '../structures/light'
 
 /** A match whose kick-off has passed is being played, even if the club has not said so yet; but not for ever. */
 export function SetMatchInfoState(ActualStateId: number, ScheduleOn: Date, now = new Date()): number {

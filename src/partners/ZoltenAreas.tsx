@@ -3,7 +3,7 @@ import { useLayoutEffect, useRef } from 'preact/hooks'
 import { Campaigns, Opt_Movements, Partners } from '../common/routes'
 import { go, type Route } from '../runtime/router'
 import { t } from '../runtime/texts'
-import { useSwipe } from '../widgets/swipe'
+import { useSwipe } from '../widgets/touch/swipe'
 
 const areas = [
   { to: Opt_Movements, name: () => t('Transaccoes-1-3', 'Movimentos') },

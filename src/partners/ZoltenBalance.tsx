@@ -1,9 +1,9 @@
+import { BreakDate } from '../common/date_parts'
 import type { MEMBERBALANCERec } from '../core_service/tables'
 import { isNullDate } from '../runtime/dates'
 import { t } from '../runtime/texts'
-import { BreakDate } from '../structures/date_parts'
-import { FullLine } from '../widgets/FullLine'
-import { Row } from '../widgets/Row'
+import { Row } from '../widgets/lists/Row'
+import { FullLine } from '../widgets/texts/FullLine'
 import { balanceText } from './movements/wording'
 
 interface ZoltenBalanceProps {

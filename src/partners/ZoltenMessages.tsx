@@ -8,8 +8,8 @@ import { select, sql } from '../core_service/query'
 import { POP, SETTING } from '../core_service/tables'
 import { guarded } from '../runtime/errors'
 import { t } from '../runtime/texts'
-import { Icon } from '../widgets/Icon'
 import { lazily } from '../widgets/lazily'
+import { Icon } from '../widgets/pictures/Icon'
 
 const ZoltenPopup = lazily(async () => (await import('./ZoltenPopup')).ZoltenPopup)
 
@@ -17,7 +17,7 @@ const ZoltenPopup = lazily(async () => (await import('./ZoltenPopup')).ZoltenPop
 const loadFirstMessages = () =>
   guarded('Homescreen.AfterFetch_PopupOn', undefined, async () => {
     const hasMessages = (await first(POP)).Id !== 0
-    if (!hasMessages && CheckOnline()) await (await import('../common/pop_messages')).LoadPopMessage()
+    if (!hasMessages && CheckOnline()) await (await import('./pop_messages')).LoadPopMessage()
   })
 
 /** Whoever has had the screen for longer, in milliseconds, has begun to read: nothing opens over that by itself. */

@@ -1,12 +1,12 @@
 import { InAppBrowserOpen } from '../common/browser'
-import { popMessages } from '../common/pop_messages'
 import { useLive } from '../core_service/live'
 import { t } from '../runtime/texts'
-import { Button } from '../widgets/Button'
-import { Html } from '../widgets/Html'
-import { Picture } from '../widgets/Picture'
-import { Sheet } from '../widgets/Sheet'
+import { Button } from '../widgets/buttons/Button'
+import { Sheet } from '../widgets/frame/Sheet'
+import { Picture } from '../widgets/pictures/Picture'
+import { Html } from '../widgets/texts/Html'
 import { Carousel } from '../widgets/touch/Carousel'
+import { popMessages } from './pop_messages'
 
 interface ZoltenPopupProps {
   readonly hasCard: boolean

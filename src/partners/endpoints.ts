@@ -1,8 +1,8 @@
 /** What the app asks the club about the loyalty programme. The cards that introduce it stand in `common`. */
 import { memberInputs } from '../common/endpoints'
-import { ZoltenCard } from '../common/pop_endpoints'
 import { type Attribute, type Attributes, decimal, list, record, text } from '../runtime/record'
 import { serverAction } from '../runtime/server_action'
+import { ZoltenCard } from './pop_endpoints'
 import * as records from './records'
 
 const inLanguage = { ...memberInputs, language: text() }

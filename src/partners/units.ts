@@ -1,8 +1,8 @@
 /** The loyalty programme's background refreshes: each step waits for the one before it. */
 import { change, first } from '../core_service/database'
 import { SERVER } from '../core_service/tables'
-import { monthsBefore } from '../structures/movement_filter'
 import { LoadCampaign } from './campaigns/sync'
+import { monthsBefore } from './movements/filter'
 import { Async_LoadMovement } from './movements/sync'
 import {
   Async_AllPartners,

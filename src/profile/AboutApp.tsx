@@ -5,9 +5,9 @@ import { useLive } from '../core_service/live'
 import { device } from '../phone/device'
 import { dateTimeText, isNullDate } from '../runtime/dates'
 import { t } from '../runtime/texts'
-import { Icon } from '../widgets/Icon'
-import { List } from '../widgets/List'
-import { Row } from '../widgets/Row'
+import { List } from '../widgets/lists/List'
+import { Row } from '../widgets/lists/Row'
+import { Icon } from '../widgets/pictures/Icon'
 import { debugReport } from './queries'
 
 const tapsForReport = 5

@@ -4,9 +4,9 @@ import { Login } from '../common/routes'
 import { DeleteAllData } from '../common/wipe'
 import { go } from '../runtime/router'
 import { t } from '../runtime/texts'
-import { Icon } from '../widgets/Icon'
-import { Question } from '../widgets/Question'
-import { Row } from '../widgets/Row'
+import { Question } from '../widgets/frame/Question'
+import { Row } from '../widgets/lists/Row'
+import { Icon } from '../widgets/pictures/Icon'
 
 async function clear(): Promise<void> {
   await DeleteAllData()

@@ -7,8 +7,8 @@ import type { MEMBERRec } from '../core_service/tables'
 import { tell } from '../runtime/messages'
 import { TriggerOfflineDataSync } from '../runtime/sync_queue'
 import { t } from '../runtime/texts'
-import { Button } from '../widgets/Button'
-import { Field } from '../widgets/Field'
+import { Button } from '../widgets/buttons/Button'
+import { Field } from '../widgets/fields/Field'
 import { officeOnly } from './wording'
 
 interface MembershipFormProps {

@@ -4,8 +4,8 @@ import { PasswordRegex } from '../common/formats'
 import { useSending } from '../common/use_sending'
 import { tell } from '../runtime/messages'
 import { t } from '../runtime/texts'
-import { Button } from '../widgets/Button'
-import { Field } from '../widgets/Field'
+import { Button } from '../widgets/buttons/Button'
+import { Field } from '../widgets/fields/Field'
 
 const empty = { old: '', new: '', again: '' }
 

@@ -3,9 +3,9 @@ import { Homescreen, type ScreenBrowser as route } from '../common/routes'
 import { openShop } from '../common/shop'
 import { back, type InputsOf } from '../runtime/router'
 import { t } from '../runtime/texts'
-import { Button } from '../widgets/Button'
-import { Empty } from '../widgets/Empty'
-import { Layout } from '../widgets/Layout'
+import { Button } from '../widgets/buttons/Button'
+import { Layout } from '../widgets/frame/Layout'
+import { Empty } from '../widgets/lists/Empty'
 
 /**
  * Leads to a web page. The address may come from a link that anybody has made, so the person sees where it goes, and

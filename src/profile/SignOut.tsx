@@ -5,7 +5,7 @@ import { inTime } from '../runtime/in_time'
 import { go, shown } from '../runtime/router'
 import { shared } from '../runtime/shared'
 import { t } from '../runtime/texts'
-import { Question } from '../widgets/Question'
+import { Question } from '../widgets/frame/Question'
 
 const isAsked = signal(false)
 const close = () => {

@@ -1,7 +1,7 @@
 import './Socios.css'
 import { Homescreen } from '../common/routes'
 import { back } from '../runtime/router'
-import { Layout } from '../widgets/Layout'
+import { Layout } from '../widgets/frame/Layout'
 
 /** The members' page: so far it has no more than its name, which is the same in every language. */
 export default function Socios() {

@@ -2,7 +2,6 @@
 import { ApiV_versionUsersMeFavoritesPost, ApiV_versionUsersMeGet, type Favorites } from '../common/account/endpoints'
 import { turns } from '../common/in_turn'
 import { callInLanguage } from '../common/language'
-import { ownChanges } from '../common/own_changes'
 import { callAsMember } from '../common/sign_in'
 import { sync } from '../common/sync'
 import { type Database, find, first, transaction } from '../core_service/database'
@@ -11,6 +10,7 @@ import { MEMBER, PLAYER, SPORT } from '../core_service/tables'
 import { ApiV_versionSportsSportsGet } from '../matches/sports_endpoints'
 import { PlayerLoad } from '../matches/squad/sync'
 import { blank } from '../runtime/record'
+import { ownChanges } from './own_changes'
 
 const isIn = (kind: string) => (FavoriteList: readonly Favorites[], ExternalId: string) =>
   ExternalId.includes(kind) && FavoriteList.some(({ entityId }) => entityId === ExternalId)

@@ -1,9 +1,9 @@
 /** The profile as a form: every answer is a text, and only what the member has changed differs from what is stored. */
 
+import { BreakDate, GetDaysOfMonth, RebuildDate } from '../common/date_parts'
 import { isEmail, PortuguesePhoneValidator } from '../common/formats'
 import type { ADDRESSRec, CONTACTRec, COUNTRYRec, MEMBERRec, REGIONRec } from '../core_service/tables'
 import { isNullDate, nullDate } from '../runtime/dates'
-import { BreakDate, GetDaysOfMonth, RebuildDate } from '../structures/date_parts'
 
 /** A member's rows, as a query joins them. */
 export interface ProfileRows {

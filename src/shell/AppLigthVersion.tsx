@@ -2,8 +2,8 @@ import './Bare.css'
 import { Wallet } from '../common/routes'
 import { go } from '../runtime/router'
 import { t } from '../runtime/texts'
-import { Button } from '../widgets/Button'
-import { Crest } from '../widgets/Crest'
+import { Button } from '../widgets/buttons/Button'
+import { Crest } from '../widgets/pictures/Crest'
 
 /** The app on match day, at the stadium: one way, to the wallet. */
 export default function AppLigthVersion() {

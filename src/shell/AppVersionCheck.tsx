@@ -1,9 +1,9 @@
 import './Bare.css'
 import { appStore } from '../phone/app_store'
 import { t } from '../runtime/texts'
-import { Button } from '../widgets/Button'
-import { Crest } from '../widgets/Crest'
-import { Plate } from '../widgets/Plate'
+import { Button } from '../widgets/buttons/Button'
+import { Crest } from '../widgets/pictures/Crest'
+import { Plate } from '../widgets/surfaces/Plate'
 
 /** Stands in the app's place when the installed version is older than the server accepts. */
 export default function AppVersionCheck() {

@@ -1,7 +1,7 @@
 import './BottomBar.css'
 import { useRef, useState } from 'preact/hooks'
 import { t } from '../runtime/texts'
-import { Icon, type IconName } from '../widgets/Icon'
+import { Icon, type IconName } from '../widgets/pictures/Icon'
 import { isHere, isMenuOpen, visit } from './frame_state'
 import { barItems, shownOf } from './navigation'
 

@@ -9,8 +9,8 @@ import { addressOf, go, open, shown } from '../runtime/router'
 import { call } from '../runtime/server_action'
 import { shared } from '../runtime/shared'
 import { t } from '../runtime/texts'
-import { Button } from '../widgets/Button'
-import { Empty } from '../widgets/Empty'
+import { Button } from '../widgets/buttons/Button'
+import { Empty } from '../widgets/lists/Empty'
 
 const isClubThere = () =>
   guarded('Database.tryAgain', false, async () => CheckOnline() && (await call(GetSiteProperties, {})).ClientId !== '')

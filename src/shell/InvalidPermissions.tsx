@@ -1,9 +1,9 @@
 import { Homescreen } from '../common/routes'
 import { back, go } from '../runtime/router'
 import { t } from '../runtime/texts'
-import { Button } from '../widgets/Button'
-import { Empty } from '../widgets/Empty'
-import { Layout } from '../widgets/Layout'
+import { Button } from '../widgets/buttons/Button'
+import { Layout } from '../widgets/frame/Layout'
+import { Empty } from '../widgets/lists/Empty'
 
 /** Tells a signed-in member that what was asked for is not open to them. */
 export default function InvalidPermissions() {

@@ -11,8 +11,8 @@ import { guarded } from '../runtime/errors'
 import { go, open, place, placeAt } from '../runtime/router'
 import { TriggerOfflineDataSync } from '../runtime/sync_queue'
 import { t } from '../runtime/texts'
-import { Button } from '../widgets/Button'
-import { Crest } from '../widgets/Crest'
+import { Button } from '../widgets/buttons/Button'
+import { Crest } from '../widgets/pictures/Crest'
 
 interface Props {
   /** The person has forgotten the password, and sets a new one first. */

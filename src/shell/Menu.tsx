@@ -9,7 +9,7 @@ import { askToSignOut } from '../profile/SignOut'
 import { UserMenu } from '../profile/UserMenu'
 import { useBackKey } from '../runtime/back_key'
 import { t } from '../runtime/texts'
-import { Crest } from '../widgets/Crest'
+import { Crest } from '../widgets/pictures/Crest'
 import { isHere, isMenuOpen, visit } from './frame_state'
 import { menuEntries, purchaseLinks, shownOf, smallEntries } from './navigation'
 

@@ -2,7 +2,7 @@ import './OfflineBar.css'
 import { isOnline } from '../common/connectivity'
 import { Wallet } from '../common/routes'
 import { t } from '../runtime/texts'
-import { Icon } from '../widgets/Icon'
+import { Icon } from '../widgets/pictures/Icon'
 import { isHere } from './frame_state'
 
 /** Says that there is no connection, for as long as there is none. */

@@ -1,4 +1,4 @@
-import { Crest } from '../widgets/Crest'
+import { Crest } from '../widgets/pictures/Crest'
 
 /** The start, for as long as it takes: the crest, and its light sweeping once around. */
 export const Splash = () => (

@@ -26,7 +26,7 @@ import {
 import { hasScreen, type Route } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { basketCount } from '../store/basket/basket_count'
-import type { IconName } from '../widgets/Icon'
+import type { IconName } from '../widgets/pictures/Icon'
 
 interface Entry {
   readonly text: () => string

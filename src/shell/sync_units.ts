@@ -1,6 +1,6 @@
 /** The refreshes that run in the background, by the names under which they are queued. */
 import { CheckOnline } from '../common/connectivity'
-import { CreateListContact, LocalSync_IsContactRegister } from '../wallet/contacts'
+import { CreateListContact, LocalSync_IsContactRegister } from '../wallet/sharing/contacts'
 import { refreshEntries } from '../wallet/sync'
 
 type Unit = () => Promise<unknown>
@@ -8,7 +8,7 @@ type Unit = () => Promise<unknown>
 /** Each area adds its unit's line. */
 const units: Readonly<Record<string, Unit>> = {
   APPLICATIONREADY: async () => (await import('../profile/notifications')).SyncApplicationReady(),
-  APPLICATIONRESUME: async () => (await import('../common/pop_messages')).LoadPopMessage(),
+  APPLICATIONRESUME: async () => (await import('../partners/pop_messages')).LoadPopMessage(),
   PARTNER: async () => (await import('../partners/units')).SyncPartner(),
   MOVEMENTS: async () => (await import('../partners/units')).SyncMovements(),
   REGISTERCONTACT: CreateListContact,

@@ -1,6 +1,6 @@
 import './ProductStarPoints.css'
 import { t } from '../runtime/texts'
-import { Icon } from '../widgets/Icon'
+import { Icon } from '../widgets/pictures/Icon'
 import { starSteps } from './ratings'
 
 interface ProductStarPointsProps {

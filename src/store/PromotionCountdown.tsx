@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'preact/hooks'
 import { t } from '../runtime/texts'
-import { Plate } from '../widgets/Plate'
+import { Plate } from '../widgets/surfaces/Plate'
 import { timeLeft } from './promotion'
 
 interface PromotionCountdownProps {

@@ -1,7 +1,7 @@
 import { t } from '../runtime/texts'
-import { signIn } from '../wallet/SignIn'
-import { Button } from '../widgets/Button'
-import { Sheet } from '../widgets/Sheet'
+import { Button } from '../widgets/buttons/Button'
+import { signIn } from '../widgets/buttons/SignIn'
+import { Sheet } from '../widgets/frame/Sheet'
 
 interface SignInFirstProps {
   /** Why the next step needs an account, and what is kept meanwhile. */

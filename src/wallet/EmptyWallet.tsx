@@ -1,6 +1,6 @@
 import './EmptyWallet.css'
 import { openShop } from '../common/shop'
-import { Button } from '../widgets/Button'
+import { Button } from '../widgets/buttons/Button'
 
 /** What a member without card, pass and ticket can get. It speaks Portuguese, like the shop's pages behind it. */
 export const EmptyWallet = () => (

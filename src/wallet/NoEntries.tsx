@@ -1,10 +1,10 @@
 import { isSignedIn, sessionEnded } from '../common/sign_in'
 import { t } from '../runtime/texts'
-import { Button } from '../widgets/Button'
-import { Empty } from '../widgets/Empty'
-import { Placeholder } from '../widgets/Placeholder'
+import { Button } from '../widgets/buttons/Button'
+import { SignInButton } from '../widgets/buttons/SignIn'
+import { Empty } from '../widgets/lists/Empty'
+import { Placeholder } from '../widgets/lists/Placeholder'
 import { EmptyWallet } from './EmptyWallet'
-import { SignInButton } from './SignIn'
 
 interface Props {
   /** Whether the member certainly has none; nothing while that is being found out. */

@@ -1,6 +1,6 @@
 import { openShop } from '../common/shop'
 import { t } from '../runtime/texts'
-import { Button } from '../widgets/Button'
+import { Button } from '../widgets/buttons/Button'
 
 /** Asks for the member's overdue fees. */
 export const OverdueFees = () => (

@@ -1,4 +1,6 @@
 /** What the wallet's screens read from the local tables. */
+
+import { played } from '../common/light'
 import { holds } from '../common/search'
 import { compute, select, sql } from '../core_service/query'
 import {
@@ -15,7 +17,6 @@ import {
   type VANTIXRec,
 } from '../core_service/tables'
 import { isNullDate, nullDate } from '../runtime/dates'
-import { played } from '../structures/light'
 import { matchOfPass } from '../structures/season_pass'
 import { FrequentContactRow, PhoneContactRow } from '../structures/sharing'
 import { passCard, type Str_Wallet, seatState } from '../structures/wallet_card'

@@ -6,7 +6,7 @@ import { select } from '../core_service/query'
 import { CONTACT, MEMBER, MEMBERBALANCE, TICKET, VANTIX, VANTIXEVENT } from '../core_service/tables'
 import { network } from '../phone/network'
 import { blank } from '../runtime/record'
-import { RecoverVantix, ShareVantix } from './pass_operations'
+import { RecoverVantix, ShareVantix } from './pass/pass_operations'
 import { LoadSync_MemberBalanceWallet, LocalSync_MemberWallet, LocalSync_Ticket, LocalSync_VantixWallet } from './sync'
 
 let club: Club

@@ -1,9 +1,9 @@
 /** How the wallet writes dates, seats and numbers. */
 import { dayAndMonth, spaced } from '../common/formats'
+import { isLit } from '../common/light'
 import type { CONTACTRec } from '../core_service/tables'
 import { isNullDate, timeText } from '../runtime/dates'
 import { t } from '../runtime/texts'
-import { isLit } from '../structures/light'
 import type { Str_WalletVantixEvent } from '../structures/season_pass'
 import type { PhoneContactRow } from '../structures/sharing'
 import type { WalletSeatInfo } from '../structures/wallet_card'

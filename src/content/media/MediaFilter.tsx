@@ -1,8 +1,8 @@
 import { useState } from 'preact/hooks'
 import { note, noted } from '../../runtime/router'
 import { t } from '../../runtime/texts'
-import { FloatingActions } from '../../widgets/FloatingActions'
-import { Icon, type IconName } from '../../widgets/Icon'
+import { FloatingActions } from '../../widgets/buttons/FloatingActions'
+import { Icon, type IconName } from '../../widgets/pictures/Icon'
 import { chosen, type MediaChoice, mediaFilters } from './tags'
 
 export function useMediaFilter() {

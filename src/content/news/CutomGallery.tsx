@@ -1,7 +1,7 @@
 import { useRef, useState } from 'preact/hooks'
 import type { MEDIAGALLERYRec } from '../../core_service/tables'
 import { t } from '../../runtime/texts'
-import { IconButton } from '../../widgets/IconButton'
+import { IconButton } from '../../widgets/buttons/IconButton'
 import { Carousel, type CarouselHandle } from '../../widgets/touch/Carousel'
 import { Lightbox, lightboxImages, type Photo } from '../../widgets/touch/Lightbox'
 

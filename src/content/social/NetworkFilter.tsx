@@ -1,7 +1,7 @@
 import { t } from '../../runtime/texts'
-import type { SocialNetworkFilter } from '../../structures/social_hub'
-import { FloatingActions } from '../../widgets/FloatingActions'
-import { Icon } from '../../widgets/Icon'
+import { FloatingActions } from '../../widgets/buttons/FloatingActions'
+import { Icon } from '../../widgets/pictures/Icon'
+import type { SocialNetworkFilter } from './post_view'
 
 const networks = [
   ['instagram', 'Instagram'],

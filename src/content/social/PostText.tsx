@@ -1,6 +1,6 @@
 import './PostText.css'
 import { useMemo } from 'preact/hooks'
-import { cleanHtml } from '../../widgets/clean_html'
+import { cleanHtml } from '../../widgets/texts/clean_html'
 import { marked } from './hashtags'
 
 /** What somebody wrote, with its hashtags and addresses marked. */

@@ -5,14 +5,14 @@ import { IncrementRecords } from '../../common/endless'
 import { pictureAddress } from '../../common/picture_address'
 import { useEndless } from '../../common/use_endless'
 import { t } from '../../runtime/texts'
-import type { Post } from '../../structures/social_hub'
-import { Feed } from '../../widgets/Feed'
-import { FeedEntry } from '../../widgets/FeedEntry'
-import { SocialIcon } from '../../widgets/SocialIcon'
+import { Feed } from '../../widgets/lists/Feed'
+import { FeedEntry } from '../../widgets/lists/FeedEntry'
+import { SocialIcon } from '../../widgets/pictures/SocialIcon'
 import { accountOn } from '../sources'
 import { LoadSocial, postsOf, type WantedPosts } from './feed'
 import { shortened } from './hashtags'
 import { PostText } from './PostText'
+import type { Post } from './post_view'
 
 interface PostsProps {
   readonly wanted: WantedPosts

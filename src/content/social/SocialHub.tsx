@@ -6,22 +6,16 @@ import { guarded } from '../../runtime/errors'
 import { blank } from '../../runtime/record'
 import { go, type InputsOf } from '../../runtime/router'
 import { locale, t } from '../../runtime/texts'
-import {
-  type HashtagChip,
-  hashtagChips,
-  postView,
-  SocialNetworkFilter,
-  type SocialPostView,
-} from '../../structures/social_hub'
-import { Chip } from '../../widgets/Chip'
-import { Empty } from '../../widgets/Empty'
-import { Expandable } from '../../widgets/Expandable'
-import { Layout } from '../../widgets/Layout'
-import { SwipeHeader } from '../../widgets/SwipeHeader'
+import { Chip } from '../../widgets/buttons/Chip'
+import { Layout } from '../../widgets/frame/Layout'
+import { SwipeHeader } from '../../widgets/frame/SwipeHeader'
+import { Empty } from '../../widgets/lists/Empty'
+import { Expandable } from '../../widgets/lists/Expandable'
 import { LoadHashtags } from './feed'
 import { NetworkFilter } from './NetworkFilter'
 import { PostPopup } from './PostPopup'
 import { Posts } from './Posts'
+import { type HashtagChip, hashtagChips, postView, SocialNetworkFilter, type SocialPostView } from './post_view'
 
 /** The hashtags that supporters use most, one of which may be chosen. */
 function useHashtags(isFans: boolean) {

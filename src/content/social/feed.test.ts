@@ -7,9 +7,9 @@ import { select } from '../../core_service/query'
 import { BINARY, MESSAGE, SOCIAL } from '../../core_service/tables'
 import { nullDate } from '../../runtime/dates'
 import { blank, fromJson, toJson } from '../../runtime/record'
-import { SocialNetworkFilter } from '../../structures/social_hub'
 import { ApiV_versionSocialhubPostsGet, SocialPost } from '../endpoints'
 import { LoadSocial, postsOf, type WantedPosts } from './feed'
+import { SocialNetworkFilter } from './post_view'
 
 const { inputs, outputs } = ApiV_versionSocialhubPostsGet
 

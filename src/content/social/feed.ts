@@ -7,8 +7,8 @@ import { select, sql } from '../../core_service/query'
 import { BINARY, MESSAGE, SOCIAL } from '../../core_service/tables'
 import { dateTimeText } from '../../runtime/dates'
 import { blank } from '../../runtime/record'
-import type { SocialNetworkFilter } from '../../structures/social_hub'
 import { ApiV_versionContentPopularhashtagsGet, ApiV_versionSocialhubPostsGet, type SocialPost } from '../endpoints'
+import type { SocialNetworkFilter } from './post_view'
 
 /** A post keeps its rows when it is changed. */
 async function keepPosts(database: Database, posts: readonly SocialPost[]): Promise<void> {

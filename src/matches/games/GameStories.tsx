@@ -8,10 +8,10 @@ import { askedFor, newsOf } from '../../content/news/queries'
 import { LocalSync_PressRelease } from '../../content/news/sync'
 import { useLive } from '../../core_service/live'
 import { t } from '../../runtime/texts'
-import { Chip } from '../../widgets/Chip'
-import { List } from '../../widgets/List'
-import { MediaTile } from '../../widgets/MediaTile'
-import { Placeholder } from '../../widgets/Placeholder'
+import { Chip } from '../../widgets/buttons/Chip'
+import { List } from '../../widgets/lists/List'
+import { Placeholder } from '../../widgets/lists/Placeholder'
+import { MediaTile } from '../../widgets/surfaces/MediaTile'
 
 const mostNews = 10
 const mostMedia = 30

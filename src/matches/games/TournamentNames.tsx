@@ -3,7 +3,7 @@ import { useLayoutEffect, useRef } from 'preact/hooks'
 import type { TOURNAMENT_NEWRec } from '../../core_service/tables'
 import type { Transition } from '../../runtime/router'
 import { t } from '../../runtime/texts'
-import { useSwipe } from '../../widgets/swipe'
+import { useSwipe } from '../../widgets/touch/swipe'
 import { tournamentsBeside } from './list'
 
 interface TournamentNamesProps {

@@ -1,5 +1,5 @@
 /** The teams of the older tables, which hold each team once, under a number of its own. */
-import { DeleteLocalFile, SaveLocalFile } from '../../common/files'
+import { DeleteLocalFile, SaveLocalFile } from '../../common/older/files'
 import { type Database, first, transaction } from '../../core_service/database'
 import { sql } from '../../core_service/query'
 import { SPORT, TEAM, type TEAMRec } from '../../core_service/tables'

@@ -1,6 +1,6 @@
 import './PlayersItem.css'
 import type { Str_PlayerInPosition } from '../../structures/teams'
-import { PrintedShirt } from '../../widgets/PrintedShirt'
+import { PrintedShirt } from '../../widgets/pictures/PrintedShirt'
 import { nameParts } from './names'
 
 interface PlayersItemProps {

@@ -4,12 +4,12 @@ import { Campaigns, PartnerDetail, type DiscountDetail as route } from '../../co
 import { useLive } from '../../core_service/live'
 import { back, go, type InputsOf } from '../../runtime/router'
 import { t } from '../../runtime/texts'
-import { Empty } from '../../widgets/Empty'
-import { Expandable } from '../../widgets/Expandable'
-import { Layout } from '../../widgets/Layout'
-import { Picture } from '../../widgets/Picture'
-import { Row } from '../../widgets/Row'
-import { TermsAndConditions } from '../../widgets/TermsAndConditions'
+import { Layout } from '../../widgets/frame/Layout'
+import { Empty } from '../../widgets/lists/Empty'
+import { Expandable } from '../../widgets/lists/Expandable'
+import { Row } from '../../widgets/lists/Row'
+import { Picture } from '../../widgets/pictures/Picture'
+import { TermsAndConditions } from '../../widgets/texts/TermsAndConditions'
 import { discountBy } from './queries'
 
 /** On a low screen the picture gives way: what the person came for stands below it. */

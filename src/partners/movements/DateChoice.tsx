@@ -1,7 +1,7 @@
 import './DateChoice.css'
+import { dayOptions, GetDaysOfMonth, GetMonths, type Str_Date } from '../../common/date_parts'
 import { locale, t } from '../../runtime/texts'
-import { dayOptions, GetDaysOfMonth, GetMonths, type Str_Date } from '../../structures/date_parts'
-import { Select } from '../../widgets/Select'
+import { Select } from '../../widgets/fields/Select'
 
 interface DateChoiceProps {
   readonly label: string

@@ -1,15 +1,15 @@
 import './MovementFilter.css'
 import { useState } from 'preact/hooks'
+import { RebuildDate } from '../../common/date_parts'
 import { useLive } from '../../core_service/live'
 import { t } from '../../runtime/texts'
-import { RebuildDate } from '../../structures/date_parts'
-import type { Filter_OptMovement } from '../../structures/movement_filter'
-import { Button } from '../../widgets/Button'
-import { Field } from '../../widgets/Field'
-import { Select } from '../../widgets/Select'
-import { Sheet } from '../../widgets/Sheet'
+import { Button } from '../../widgets/buttons/Button'
+import { Field } from '../../widgets/fields/Field'
+import { Select } from '../../widgets/fields/Select'
+import { Sheet } from '../../widgets/frame/Sheet'
 import { categories, discountTypes } from '../network/queries'
 import { DateChoice } from './DateChoice'
+import type { Filter_OptMovement } from './filter'
 
 interface MovementFilterProps {
   readonly filter: Filter_OptMovement

@@ -2,10 +2,10 @@ import './Movements_Expand.css'
 import { useState } from 'preact/hooks'
 import { dayText } from '../../runtime/dates'
 import { t } from '../../runtime/texts'
-import type { Str_Movement } from '../../structures/movement_filter'
 import { OverdueFees } from '../../wallet/OverdueFees'
-import { IconButton } from '../../widgets/IconButton'
-import { Row } from '../../widgets/Row'
+import { IconButton } from '../../widgets/buttons/IconButton'
+import { Row } from '../../widgets/lists/Row'
+import type { Str_Movement } from './filter'
 import { amountText } from './wording'
 
 const detailOf = (movement: Str_Movement) => (

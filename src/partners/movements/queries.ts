@@ -3,7 +3,7 @@ import { holds } from '../../common/search'
 import { select, sql } from '../../core_service/query'
 import { CATEGORY, DISCOUNT, DISCOUNTTYPE, MOVEMENT, PARTNER } from '../../core_service/tables'
 import { midnight } from '../../runtime/dates'
-import type { Filter_OptMovement, Str_Movement } from '../../structures/movement_filter'
+import type { Filter_OptMovement, Str_Movement } from './filter'
 
 /** The movements that a filter lets through, the latest first. What was typed is compared by `searchMovements`. */
 export const movementsBy = ({ DateFrom, DateTo, Category, ValueFrom, ValueTo, DiscountType }: Filter_OptMovement) =>

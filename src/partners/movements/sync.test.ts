@@ -3,7 +3,7 @@ import { newDevice } from '../../../club/server/new_device'
 import { find } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
 import { MOVEMENT, PARTNER } from '../../core_service/tables'
-import { inPeriod, monthsBefore } from '../../structures/movement_filter'
+import { inPeriod, monthsBefore } from './filter'
 import { Async_LoadMovement, LoadMovement } from './sync'
 
 beforeEach(async () => {

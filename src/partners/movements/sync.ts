@@ -7,10 +7,10 @@ import { select, sql } from '../../core_service/query'
 import { CATEGORY, type MEMBERBALANCERec, MOVEMENT, PARTNER } from '../../core_service/tables'
 import { dayText } from '../../runtime/dates'
 import { blank } from '../../runtime/record'
-import { type Filter_OptMovement, inPeriod } from '../../structures/movement_filter'
 import { ApiV_versionGetMemberZoltenBalanceAndSavings, ApiV_versionGetMemberZoltenMovements } from '../endpoints'
 import { numbersIn } from '../network/numbered_rows'
 import type { ApiV_versionGetMemberZoltenMovementsResponse } from '../records'
+import { type Filter_OptMovement, inPeriod } from './filter'
 
 /** A partner or a category that is not there yet is kept by its name; the rest comes with the next refresh of the network. */
 async function keepMovements(database: Database, told: readonly ApiV_versionGetMemberZoltenMovementsResponse[]) {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { inPeriod } from '../../structures/movement_filter'
+import { inPeriod } from './filter'
 import { amountText, balanceText, filterText } from './wording'
 
 test.each([

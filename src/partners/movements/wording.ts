@@ -1,8 +1,9 @@
 /** How the card's screen writes amounts, months and what is filtered. */
+
+import { BreakDate, GetMonths } from '../../common/date_parts'
 import { dayText } from '../../runtime/dates'
 import { locale, t } from '../../runtime/texts'
-import { BreakDate, GetMonths } from '../../structures/date_parts'
-import type { Filter_OptMovement } from '../../structures/movement_filter'
+import type { Filter_OptMovement } from './filter'
 
 const figures = new Intl.NumberFormat('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 2 })
 

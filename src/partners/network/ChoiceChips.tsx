@@ -1,4 +1,4 @@
-import { Chip } from '../../widgets/Chip'
+import { Chip } from '../../widgets/buttons/Chip'
 
 interface ChoiceChipsProps {
   readonly options: readonly { readonly Id: number; readonly ExternalId: string; readonly Name: string }[]

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'preact/hooks'
+import type { Str_MyLocation } from '../../common/distance'
 import { MyLocation } from '../../common/position'
 import { t } from '../../runtime/texts'
-import type { Str_MyLocation } from '../../structures/position'
 import { ShopList } from './ShopList'
 import { GetPartnerLocation } from './shops'
 

@@ -2,7 +2,7 @@ import './PartnerContact.css'
 import { InAppBrowserOpen } from '../../common/browser'
 import { spaced } from '../../common/formats'
 import type { CONTACTRec } from '../../core_service/tables'
-import { Icon, type IconName } from '../../widgets/Icon'
+import { Icon, type IconName } from '../../widgets/pictures/Icon'
 
 interface ContactLineProps {
   readonly icon: IconName

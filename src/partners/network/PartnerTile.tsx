@@ -1,7 +1,7 @@
 import './PartnerTile.css'
 import { PartnerDetail } from '../../common/routes'
 import { go } from '../../runtime/router'
-import { Grid } from '../../widgets/Grid'
+import { Grid } from '../../widgets/lists/Grid'
 import { PartnerSign } from './PartnerSign'
 import type { PartnerRow } from './queries'
 

@@ -1,7 +1,7 @@
 import './SelectCategory.css'
 import { useLive } from '../../core_service/live'
 import { t } from '../../runtime/texts'
-import { Chip } from '../../widgets/Chip'
+import { Chip } from '../../widgets/buttons/Chip'
 import { ChoiceChips } from './ChoiceChips'
 import { categories } from './queries'
 

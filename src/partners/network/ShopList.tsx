@@ -1,6 +1,6 @@
 import { locale } from '../../runtime/texts'
 import type { PartnerLocation } from '../../structures/partner'
-import { Row } from '../../widgets/Row'
+import { Row } from '../../widgets/lists/Row'
 import { distanceText } from './shops'
 
 interface ShopListProps {

@@ -1,7 +1,8 @@
 /** The shops of a partner, and how far away they are. */
+
+import { CalcDistance, type Str_MyLocation } from '../../common/distance'
 import type { ADDRESSRec, REGIONRec } from '../../core_service/tables'
 import type { PartnerLocation } from '../../structures/partner'
-import { CalcDistance, type Str_MyLocation } from '../../structures/position'
 
 /** Where a shop is on the map; nothing where the club doesn't know. */
 export const placeOf = ({

@@ -2,8 +2,8 @@ import type { ComponentChildren } from 'preact'
 import { Homescreen } from '../../common/routes'
 import { go } from '../../runtime/router'
 import { t } from '../../runtime/texts'
-import { IconButton } from '../../widgets/IconButton'
-import { ReturnBar } from '../../widgets/ReturnBar'
+import { IconButton } from '../../widgets/buttons/IconButton'
+import { ReturnBar } from '../../widgets/frame/ReturnBar'
 
 interface Layout_StoreCartProps {
   readonly children: ComponentChildren

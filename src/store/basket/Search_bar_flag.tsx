@@ -1,7 +1,7 @@
 import './Search_bar_flag.css'
 import type { ComponentChildren } from 'preact'
-import { Flag } from '../../widgets/Flag'
-import { Icon } from '../../widgets/Icon'
+import { Flag } from '../../widgets/pictures/Flag'
+import { Icon } from '../../widgets/pictures/Icon'
 
 interface Search_bar_flagProps {
   /** The two letters of the country that was chosen before, if any. */

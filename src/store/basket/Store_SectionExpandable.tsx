@@ -1,7 +1,7 @@
 import './Store_SectionExpandable.css'
 import type { ComponentChildren } from 'preact'
 import { price } from '../../common/formats'
-import { Icon } from '../../widgets/Icon'
+import { Icon } from '../../widgets/pictures/Icon'
 
 interface Store_SectionExpandableProps {
   readonly title: string

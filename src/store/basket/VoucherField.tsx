@@ -2,7 +2,7 @@ import './VoucherField.css'
 import { useState } from 'preact/hooks'
 import { tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
-import { FieldFrame } from '../../widgets/FieldFrame'
+import { FieldFrame } from '../../widgets/fields/FieldFrame'
 import { CheckVoucher } from './basket'
 
 interface VoucherFieldProps {

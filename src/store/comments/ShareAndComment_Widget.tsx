@@ -1,9 +1,9 @@
 import { StoreCart } from '../../common/routes'
 import { go } from '../../runtime/router'
 import { t } from '../../runtime/texts'
-import { FloatingActions } from '../../widgets/FloatingActions'
-import { Icon } from '../../widgets/Icon'
-import { share } from '../../widgets/share'
+import { FloatingActions } from '../../widgets/buttons/FloatingActions'
+import { share } from '../../widgets/buttons/share'
+import { Icon } from '../../widgets/pictures/Icon'
 import { basketCount } from '../basket/basket_count'
 
 interface ShareAndComment_WidgetProps {

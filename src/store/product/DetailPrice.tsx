@@ -1,7 +1,7 @@
 import './DetailPrice.css'
 import { price } from '../../common/formats'
 import { t } from '../../runtime/texts'
-import { Plate } from '../../widgets/Plate'
+import { Plate } from '../../widgets/surfaces/Plate'
 import { ProductPrice } from '../ProductPrice'
 import type { ProductDetail, VariantItem } from '../product_records'
 import { isOnPromotion } from '../shelves/product_list'

@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks'
 import { isSignedIn } from '../../common/sign_in'
 import { t } from '../../runtime/texts'
-import { Button } from '../../widgets/Button'
+import { Button } from '../../widgets/buttons/Button'
 import type { ProductDetail } from '../product_records'
 import { NotifyProduct } from '../products'
 

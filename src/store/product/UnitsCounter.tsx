@@ -1,6 +1,6 @@
 import './UnitsCounter.css'
 import { t } from '../../runtime/texts'
-import { IconButton } from '../../widgets/IconButton'
+import { IconButton } from '../../widgets/buttons/IconButton'
 
 interface UnitsCounterProps {
   readonly units: number

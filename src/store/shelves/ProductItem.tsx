@@ -1,6 +1,6 @@
 import './ProductItem.css'
 import { t } from '../../runtime/texts'
-import { Picture } from '../../widgets/Picture'
+import { Picture } from '../../widgets/pictures/Picture'
 import { ProductPrice } from '../ProductPrice'
 import { ProductStarPoints } from '../ProductStarPoints'
 import type { ProductDetail } from '../product_records'

@@ -2,7 +2,7 @@ import './Carousel.css'
 import { type ComponentChildren, isValidElement, type Ref, toChildArray } from 'preact'
 import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'preact/hooks'
 import { t } from '../../runtime/texts'
-import { IconButton } from '../IconButton'
+import { IconButton } from '../buttons/IconButton'
 import { isInView, leadsOn, neighbour, restAt, scaleOf } from './carousel_geometry'
 import { useDrag } from './drag'
 

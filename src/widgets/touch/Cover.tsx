@@ -1,6 +1,6 @@
 import './Cover.css'
 import { type ComponentChildren, createPortal } from 'preact'
-import { useModal } from '../modal'
+import { useModal } from '../frame/modal'
 
 interface CoverProps {
   readonly label: string

@@ -2,7 +2,7 @@ import './InlineVideo.css'
 import { useRef, useState } from 'preact/hooks'
 import { tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
-import { Icon } from '../Icon'
+import { Icon } from '../pictures/Icon'
 
 interface InlineVideoProps {
   readonly url: string

@@ -1,6 +1,6 @@
 /** The components that live by touch, for the page of all components: try them with a real finger. */
 import { useState } from 'preact/hooks'
-import { Button } from '../Button'
+import { Button } from '../buttons/Button'
 import { Carousel } from './Carousel'
 import { InlineVideo } from './InlineVideo'
 import { Lightbox, lightboxImages, type Photo } from './Lightbox'

@@ -1,0 +1,62 @@
+import './Wallet_Item_Ticket.css'
+import { isLit } from '../../common/light'
+import { presentTime } from '../../common/present_time'
+import { t } from '../../runtime/texts'
+import type { Str_Wallet } from '../../structures/wallet_card'
+import { TeamLogo } from '../../widgets/pictures/TeamLogo'
+import { Card } from '../../widgets/surfaces/Card'
+import { kickOffText, longDayText, seatText, wayIn } from '../wording'
+import { EntryFace } from './EntryFace'
+import { Items } from './Items'
+import type { Item } from './OpenItem'
+import { SeatCells, StandCells } from './SeatCells'
+import type { EntryProps } from './Stack'
+
+const itemOf = ({ Game_Info, Seat_Info, User_Info, Ticket_structure }: Str_Wallet): Item => ({
+  id: Ticket_structure.Event_Seat_ID,
+  name: `${Game_Info.Home_team_Name} X ${Game_Info.Away_team_Name}`,
+  detail: kickOffText(Game_Info.Date),
+  isLit: isLit(Game_Info.Date, presentTime()),
+  code: User_Info.Barcode,
+  holder: `${Game_Info.Home_team_Name} X ${Game_Info.Away_team_Name}, ${kickOffText(Game_Info.Date)}`,
+  place: seatText(Seat_Info),
+  enlargedTitle: Game_Info.Stadium,
+  seat: Seat_Info,
+  facts: (
+    <>
+      <SeatCells {...Seat_Info} />
+      <div class="between ticket-stand">
+        <StandCells {...Seat_Info} />
+        <span class="ticket-logos">
+          <TeamLogo URL={Game_Info.Home_team_URL} TeamAbbreviation={Game_Info.Home_team_Name} size={36} />
+          <TeamLogo URL={Game_Info.Away_team_URL} TeamAbbreviation={Game_Info.Away_team_Name} size={36} />
+        </span>
+      </div>
+      <p class="between small">
+        <strong>{longDayText(Game_Info.Date)}</strong>
+        {Game_Info.Stadium}
+      </p>
+    </>
+  ),
+})
+
+/** The tickets for single matches, the next match first. */
+export function Wallet_Item_Ticket({ cards: tickets, state, onTap }: EntryProps) {
+  const name = t('WALLET-TICKET-1', 'Bilhetes')
+  if (state === 'open') return <Items label={name} items={tickets.map(itemOf)} onClose={onTap} />
+  const [next] = tickets
+  if (!next) return null
+  const { Game_Info, Seat_Info, User_Info } = next
+  return (
+    <Card
+      name={name}
+      detail={`${Game_Info.Away_team_Name}, ${kickOffText(Game_Info.Date)}`}
+      isLit={state === 'front' && isLit(Game_Info.Date, presentTime())}
+      onTap={onTap}
+    >
+      {state === 'front' && (
+        <EntryFace code={User_Info.Barcode} {...wayIn(Seat_Info, Game_Info.Date, presentTime())} onTap={onTap} />
+      )}
+    </Card>
+  )
+}

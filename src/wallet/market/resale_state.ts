@@ -1,0 +1,17 @@
+import type { Str_WalletVantixEvent } from '../../structures/season_pass'
+import type { WalletUserInfo } from '../../structures/wallet_card'
+
+/**
+ * How the seat of a match stands on the club's resale market. Only the owner of a pass without overdue
+ * instalments may offer it, and only while nobody else holds the seat.
+ */
+export function resaleState(
+  match: Str_WalletVantixEvent,
+  { isOwner, IsMissingPayment }: WalletUserInfo,
+  now: Date,
+): 'sold' | 'listed' | 'offered' | 'closed' {
+  if (match.SecondMarketSold) return 'sold'
+  if (match.OnSecondMarket) return 'listed'
+  const isOpen = match.SecondMarketActive && match.SecondMarketIllegible && match.SecondMarketLimit >= now
+  return isOpen && isOwner && !IsMissingPayment && match.TransmitedTo === '' ? 'offered' : 'closed'
+}

@@ -1,0 +1,88 @@
+import './PassActions.css'
+import { isOnline } from '../../common/connectivity'
+import { usePresentMinute } from '../../common/present_time'
+import { isNullDate } from '../../runtime/dates'
+import { tell } from '../../runtime/messages'
+import { t } from '../../runtime/texts'
+import type { Str_WalletVantixEvent } from '../../structures/season_pass'
+import { type Str_Wallet, seatState } from '../../structures/wallet_card'
+import { Button } from '../../widgets/buttons/Button'
+import { resaleState } from '../market/resale_state'
+import { SecondaryMarket_Recovery_GenerateCode } from '../market/secondary_market'
+import { RecoverVantix } from './pass_operations'
+import type { PassDesk } from './pass_steps'
+
+interface Props {
+  readonly pass: Str_Wallet
+  readonly match: Str_WalletVantixEvent
+  readonly desk: PassDesk
+}
+
+/** How the seat stands for a match, and what the member can do about it. */
+export function PassActions({ pass: { User_Info, Vantix_structure }, match, desk }: Props) {
+  const { isOwner } = User_Info
+  const now = usePresentMinute()
+  const resale = resaleState(match, User_Info, now)
+  const isLent = seatState(User_Info, match) === 'lent'
+  const isFree = isOwner && !isLent && resale !== 'sold' && resale !== 'listed'
+  const hasBegun = match.Sheduled <= now && !isNullDate(match.Sheduled)
+  const subject = { seat: { VantixExtId: String(Vantix_structure.Vantix_ID), EventId: match.ExternalId }, match }
+  const begin = (panel: 'share' | 'sell') => desk.begin(subject, match.FrozenUntil > now ? 'blocked' : panel)
+  const button = { kind: 'onRed', busy: desk.isWaiting.value } as const
+  const online = { ...button, disabled: !isOnline.value }
+
+  const recover = async () => {
+    desk.begin(subject)
+    if (await desk.ask(RecoverVantix)) tell(t('VANTIX-4-3', 'Evento de VANTIX recuperado'), 'success')
+  }
+
+  return (
+    <div class="pass-actions">
+      {!isOwner && <strong>{t('VANTIX-3-4', 'VANTIX EMPRESTADO')}</strong>}
+      {isLent && <strong>{t('VenderMercadoSecundario-1-1-36', 'VANTIX PARTILHADO')}</strong>}
+      {isFree && !match.SharringAllowed && (
+        <strong>{t('VenderMercadoSecundario-1-1-35', 'NÃO É POSSÍVEL PARTILHAR')}</strong>
+      )}
+      {resale === 'sold' && (
+        <strong class="capitals">{t('MercadoSecundario-1-1-16', 'Lugar vendido nos canais QM Quelmar.')}</strong>
+      )}
+      {resale === 'listed' && <strong>{t('VenderMercadoSecundario-1-1-13', 'LUGAR EM VENDA')}</strong>}
+
+      {!hasBegun && (
+        <div class="pass-buttons">
+          {isFree && match.SharringAllowed && (
+            <Button {...button} icon="share" onTap={() => begin('share')}>
+              {t('WALLET-PASS-1', 'Partilhar')}
+            </Button>
+          )}
+          {resale === 'offered' && (
+            <Button {...button} icon="tag" onTap={() => begin('sell')}>
+              {t('MercadoSecundario-1-1-3', 'Vender')}
+            </Button>
+          )}
+          {resale === 'listed' && (
+            <Button
+              {...online}
+              onTap={() => {
+                desk.begin(subject)
+                desk.ask(SecondaryMarket_Recovery_GenerateCode, { panel: 'withdrawCode' })
+              }}
+            >
+              {t('VANTIX-1-4', 'Recuperar')}
+            </Button>
+          )}
+          {isLent && (
+            <Button {...online} onTap={recover}>
+              {t('VANTIX-1-4', 'Recuperar')}
+            </Button>
+          )}
+          {!isOwner && (
+            <Button {...online} onTap={() => desk.begin(subject, 'release')}>
+              {t('VANTIX-1-13', 'Devolver')}
+            </Button>
+          )}
+        </div>
+      )}
+    </div>
+  )
+}

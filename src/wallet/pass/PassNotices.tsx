@@ -1,0 +1,54 @@
+import { GamesList } from '../../common/routes'
+import { openShop } from '../../common/shop'
+import { go, hasScreen } from '../../runtime/router'
+import { t } from '../../runtime/texts'
+import type { Str_WalletVantixEvent } from '../../structures/season_pass'
+import type { Str_Wallet } from '../../structures/wallet_card'
+import { Button } from '../../widgets/buttons/Button'
+import { OverdueFees } from '../OverdueFees'
+
+interface Props {
+  readonly pass: Str_Wallet
+  readonly match: Str_WalletVantixEvent | undefined
+}
+
+/** The match has no spectators, but can be followed here. */
+const ClosedDoors = () => (
+  <div class="wallet-information">
+    <p>
+      {t('GENERIC-1-9', 'OS JOGOS DA LIGA')}
+      <br />
+      {t('GENERIC-1-10', 'REALIZAM-SE À PORTA FECHADA.')}
+    </p>
+    {hasScreen(GamesList) && (
+      <>
+        <p>{t('GENERIC-1-11', 'SEGUE O JOGO AO MINUTO NA APP.')}</p>
+        <Button onTap={() => go(GamesList)}>{t('GENERIC-1-7', 'Direto')}</Button>
+      </>
+    )}
+  </div>
+)
+
+/** What the owner of a pass should pay. */
+const Dues = ({ pass: { User_Info, Vantix_structure }, match }: Props) => (
+  <>
+    {User_Info.IsMissingPayment ? (
+      <strong class="wallet-notice">{t('Transaccoes-1-20', 'PRESTAÇÕES EM ATRASO!')}</strong>
+    ) : (
+      match?.OverdueQuotas && !Vantix_structure.ExemptFromQuotas && <OverdueFees />
+    )}
+    {User_Info.inRenovation && (
+      <Button kind="onRed" onTap={() => openShop('/loja/bilhetes/vantix/comprar-vantix')}>
+        {t('WALLET-PASS-2', 'Renovar')}
+      </Button>
+    )}
+  </>
+)
+
+/** What the member should know before going to the match. Who was lent the seat has nothing to pay for it. */
+export const PassNotices = ({ pass, match }: Props) => (
+  <>
+    {match?.PlayedBehindClosedDoors && <ClosedDoors />}
+    {pass.User_Info.isOwner && <Dues pass={pass} match={match} />}
+  </>
+)

@@ -1,0 +1,141 @@
+/** What stands over the season passes while the member lends, sells or takes back the seat of a match. */
+import { signal } from '@preact/signals'
+import { CheckOnline, tellOffline } from '../../common/connectivity'
+import { isSignedIn, sessionEnded } from '../../common/sign_in'
+import { tell } from '../../runtime/messages'
+import { t } from '../../runtime/texts'
+import type { Str_WalletVantixEvent } from '../../structures/season_pass'
+import type { PhoneContactRow } from '../../structures/sharing'
+import { limitReached } from '../endpoints'
+import type { PassAnswer, Seat } from './pass_operations'
+
+/** Each panel with the one that a step back leads to; without one, it leads to the passes. */
+const before = {
+  // The ways to lend the seat; by phone, the contact that was chosen, or one that is typed in.
+  share: undefined,
+  byNumber: 'share',
+  byEmail: 'share',
+  byPhone: 'share',
+  toContact: 'byPhone',
+  newContact: 'byPhone',
+  // Giving a borrowed seat back.
+  release: undefined,
+  // Nothing can be done with the seat yet.
+  blocked: undefined,
+  // The market's conditions with its rules, and the codes that confirm a step there.
+  sell: undefined,
+  rules: 'sell',
+  sellCode: undefined,
+  withdrawCode: undefined,
+  news: undefined,
+} as const
+type Panel = keyof typeof before
+
+/** The panels that lie behind one, the nearest first. */
+export function panelsBehind(panel: Panel): Panel[] {
+  const last = before[panel]
+  return last ? [last, ...panelsBehind(last)] : []
+}
+
+/** Without a panel the passes themselves are in view. */
+export interface Standing {
+  readonly panel?: Panel | undefined
+  /** Whom "toContact" is about. */
+  readonly contact?: PhoneContactRow | undefined
+  /** What "news" tells. */
+  readonly news?: string
+  /** Why the last request came to nothing, in words for the member. */
+  readonly refusal?: string
+}
+
+const codeForms: readonly (Panel | undefined)[] = ['sellCode', 'withdrawCode']
+
+/**
+ * What stands there after the answer to a request that was to lead to `next`. A refusal leaves the member where they
+ * are; but when a code could not be sent, its form opens all the same, for that is where another one is asked for.
+ */
+export function afterAnswer(now: Standing, next: Standing, { Success, ErrorMsg, ErrorCode }: PassAnswer): Standing {
+  if (Success) return next
+  if (!isSignedIn.value) return { panel: 'news', news: sessionEnded() }
+  if (ErrorCode === limitReached) {
+    const limit = t('VenderMercadoSecundario-1-1-17', 'ATINGISTE O LIMITE DE PEDIDOS NOS')
+    return { panel: 'news', news: `${limit} ${t('VenderMercadoSecundario-1-1-5-2', 'CANAIS QM QUELMAR')}` }
+  }
+  const isUnsentCode = codeForms.includes(next.panel) && ErrorMsg !== ''
+  return { ...(isUnsentCode ? next : now), refusal: ErrorMsg || t('VANTIX-4-4', 'Erro na ação com o VANTIX') }
+}
+
+/** The seat that it is about, and its match as it was when the member began. */
+export interface Subject {
+  readonly seat: Seat
+  readonly match: Str_WalletVantixEvent
+}
+
+/** The panel, and the one request that may be on its way: until that is answered, no other step can be taken but back. */
+export function passDesk() {
+  const subject = signal<Subject | undefined>(undefined)
+  const standing = signal<Standing>({})
+  const isWaiting = signal(false)
+  const stand = (next: Standing) => {
+    if (!isWaiting.value) standing.value = next
+  }
+  return {
+    subject,
+    standing,
+    isWaiting,
+    /** All that follows is about this seat, whatever a refresh brings meanwhile. */
+    begin(about: Subject, panel?: Panel): void {
+      if (!isWaiting.value) subject.value = about
+      stand({ panel })
+    },
+    show: (panel: Panel, contact?: PhoneContactRow) => stand({ panel, contact }),
+    /** The seat is no longer in the wallet: there is nothing left to ask about it. */
+    leave(): void {
+      const { panel, refusal } = standing.value
+      if (isWaiting.value || panel === 'news') return
+      standing.value = {}
+      // The reason may be that very refusal: nobody has had the time to read it.
+      if (panel && refusal) tell(refusal, 'error')
+    },
+    back(): void {
+      const { panel } = standing.value
+      standing.value = { panel: isWaiting.value ? undefined : panel && before[panel] }
+    },
+    /** Makes a request; answers whether it was granted, which leads to `next`. */
+    async ask(request: (seat: Seat) => Promise<PassAnswer>, next: Standing = {}): Promise<boolean> {
+      if (isWaiting.value || !subject.value) return false
+      if (!CheckOnline()) {
+        // In front of a form a message would lie on what was typed.
+        if (!standing.value.panel) tellOffline()
+        else
+          standing.value = {
+            ...standing.value,
+            refusal: t('WALLET-PASS-11', 'Sem rede. Tenta de novo daqui a pouco.'),
+          }
+        return false
+      }
+      const now = { ...standing.value, refusal: '' }
+      standing.value = now
+      isWaiting.value = true
+      try {
+        const answer = await request(subject.value.seat)
+        const reached = afterAnswer(standing.value, next, answer)
+        // Who has gone back meanwhile learns how it ended, and is asked for nothing more.
+        standing.value = standing.value === now || reached.news ? reached : {}
+        if (reached.refusal && !standing.value.panel) tell(reached.refusal, 'error')
+        return answer.Success
+      } finally {
+        isWaiting.value = false
+      }
+    },
+  }
+}
+
+export type PassDesk = ReturnType<typeof passDesk>
+
+/** What each panel is drawn from. */
+export interface PanelProps {
+  readonly desk: PassDesk
+  readonly subject: Subject
+  readonly standing: Standing
+}

@@ -1,0 +1,93 @@
+import './WalletContacts.css'
+import { useState } from 'preact/hooks'
+import { useSync } from '../../common/use_sync'
+import { useLive } from '../../core_service/live'
+import { t } from '../../runtime/texts'
+import type { PhoneContactRow } from '../../structures/sharing'
+import { Button } from '../../widgets/buttons/Button'
+import { Field } from '../../widgets/fields/Field'
+import { Row } from '../../widgets/lists/Row'
+import { ScrollEnd } from '../../widgets/lists/ScrollEnd'
+import { frequentContacts, phoneContacts, searchContacts, searchFrequent } from '../queries'
+import { contactText } from '../wording'
+import { CreateListContact, LocalSync_IsContactRegister } from './contacts'
+
+/** So many contacts are drawn at first, and so many more whenever the member reaches the end. */
+const atOnce = 50
+
+interface ContactsProps {
+  readonly heading: string
+  readonly contacts: readonly PhoneContactRow[]
+  readonly onChoose: (contact: PhoneContactRow) => void
+}
+
+function Contacts({ heading, contacts, onChoose }: ContactsProps) {
+  const [limit, setLimit] = useState(atOnce)
+  if (!contacts.length) return null
+  return (
+    <section>
+      <h3>{heading}</h3>
+      <ul>
+        {contacts.slice(0, limit).map(contact => (
+          <li key={`${contact.Number} ${contact.Name}`}>
+            <Row title={contact.Name} detail={contactText(contact)} onTap={() => onChoose(contact)} />
+          </li>
+        ))}
+      </ul>
+      {contacts.length > limit && <ScrollEnd key={limit} ahead={300} onReach={() => setLimit(limit + atOnce)} />}
+    </section>
+  )
+}
+
+interface Props {
+  readonly onChoose: (contact: PhoneContactRow) => void
+  /** Somebody who is not among them. */
+  readonly onOther: () => void
+}
+
+/** Who of the phone's contacts gets the seat: first those who got one before, then all. */
+export function WalletContacts({ onChoose, onOther }: Props) {
+  const [Search, setSearch] = useState('')
+  const [isUnread, setUnread] = useState(false)
+  const frequent = useLive(frequentContacts)
+  const all = useLive(phoneContacts)
+  useSync(() => LocalSync_IsContactRegister())
+  const readContacts = async () => {
+    const isRead = await CreateListContact(true)
+    setUnread(!isRead)
+    if (isRead) await LocalSync_IsContactRegister()
+  }
+  return (
+    <div class="wallet-contacts">
+      {all.rows.length > 0 && (
+        <Field
+          label={t('WALLET-CONTACTS-1', 'Procurar nome ou número')}
+          inputMode="search"
+          value={Search}
+          onInput={setSearch}
+        />
+      )}
+      <Button kind="quiet" icon="plus" onTap={onOther}>
+        {t('WALLET-CONTACTS-2', 'Outro número')}
+      </Button>
+      <Contacts
+        heading={t('WALLET-CONTACTS-4', 'Partilhas recentes')}
+        contacts={searchFrequent(frequent.rows, Search)}
+        onChoose={onChoose}
+      />
+      <Contacts
+        heading={t('WALLET-CONTACTS-5', 'Todos os contactos')}
+        contacts={searchContacts(all.rows, Search)}
+        onChoose={onChoose}
+      />
+      <Button kind="quiet" onTap={readContacts}>
+        {t('WALLET-CONTACTS-3', 'Ver contactos do telemóvel')}
+      </Button>
+      {isUnread && (
+        <p role="status">
+          {t('WALLET-CONTACTS-9', 'Não foi lido nenhum contacto. Podes escrever o número em “Outro número”.')}
+        </p>
+      )}
+    </div>
+  )
+}

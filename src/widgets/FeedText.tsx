@@ -1,9 +1,0 @@
-import { lazily } from './lazily'
-
-const Html = lazily(
-  async () => (await import('./Html')).Html,
-  ({ text }) => text.replace(/<[^>]*>/g, ''),
-)
-
-/** A text from the server. Hardly any holds markup, so what cleans it is loaded for the first one that does. */
-export const FeedText = ({ text }: { readonly text: string }) => (/[<&]/.test(text) ? <Html text={text} /> : text)

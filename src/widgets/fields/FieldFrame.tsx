@@ -1,0 +1,48 @@
+import './FieldFrame.css'
+import type { ComponentChildren } from 'preact'
+import { useId } from 'preact/hooks'
+import { Icon } from '../pictures/Icon'
+
+export interface FieldFrameProps {
+  readonly label: string
+  /** One sentence on what is wrong. */
+  readonly error?: string
+  /** The field can't be changed here; the text says who can. */
+  readonly locked?: string
+}
+
+/** What ties a control to its label and its note. */
+interface Ties {
+  readonly id: string
+  readonly 'aria-invalid': boolean
+  readonly 'aria-describedby': string | undefined
+}
+
+interface Props extends FieldFrameProps {
+  /** What stands in the field or around it says the same to those who see it. */
+  readonly isLabelHidden?: boolean
+  readonly children: (ties: Ties) => ComponentChildren
+}
+
+/** The label above a control, and what there is to say about it below. */
+export function FieldFrame({ label, error, locked, isLabelHidden, children }: Props) {
+  const id = useId()
+  const note = error || locked
+  return (
+    <div class={`field${error ? ' wrong' : ''}${locked ? ' locked' : ''}`}>
+      <label for={id} class={isLabelHidden ? 'heard' : undefined}>
+        {label}
+      </label>
+      <div class="field-box">
+        {children({ id, 'aria-invalid': Boolean(error), 'aria-describedby': note ? `${id}-note` : undefined })}
+        {locked && <Icon name="lock" />}
+      </div>
+      {note && (
+        <p id={`${id}-note`} class="field-note">
+          {error && <Icon name="warning" size={20} />}
+          {note}
+        </p>
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,55 @@
+import './Layout.css'
+import type { ComponentChildren } from 'preact'
+import { CheckOnline } from '../../common/connectivity'
+import { t } from '../../runtime/texts'
+import { IconButton } from '../buttons/IconButton'
+import { Crest } from '../pictures/Crest'
+import { PullToRefresh } from '../touch/PullToRefresh'
+import { ReturnBar } from './ReturnBar'
+
+interface LayoutProps {
+  /** The name of the screen. */
+  readonly heading: ComponentChildren
+  /** Names to choose from; they stand in the place of the heading, which is then only heard. */
+  readonly names?: ComponentChildren
+  /** Inner screens show a back arrow; the main areas, which have none, the crest. */
+  readonly onBack?: () => void
+  /** Up to two `IconButton`s at the right of the header. */
+  readonly actions?: ComponentChildren
+  readonly children: ComponentChildren
+  /** The one main button of a screen with one task; it stays above the bottom bar. */
+  readonly footer?: ComponentChildren
+  /** What lies over the screen: a `Sheet`. */
+  readonly overlay?: ComponentChildren
+  /** Runs when the person has pulled the content down, and there is a connection. */
+  readonly onPullToRefresh?: () => Promise<unknown>
+}
+
+/** What every screen returns. Text and lists keep the page's margin; `class="edge-to-edge"` reaches the edges. */
+export function Layout({ heading, names, onBack, actions, children, footer, overlay, onPullToRefresh }: LayoutProps) {
+  const content = <main class="content">{children}</main>
+  return (
+    <div class="screen">
+      <header class="header">
+        <ReturnBar
+          left={onBack ? <IconButton icon="back" label={t('WIDGETS-BACK', 'Voltar')} onTap={onBack} /> : <Crest />}
+          title={
+            <>
+              <h1 class={names ? 'heard' : undefined}>{heading}</h1>
+              {names}
+            </>
+          }
+          right={actions}
+          borderBottom={false}
+        />
+      </header>
+      {onPullToRefresh ? (
+        <PullToRefresh onPull={() => CheckOnline() && onPullToRefresh()}>{content}</PullToRefresh>
+      ) : (
+        content
+      )}
+      {footer && <div class="footer">{footer}</div>}
+      {overlay}
+    </div>
+  )
+}

@@ -1,0 +1,21 @@
+import './Messages.css'
+import { message } from '../../runtime/messages'
+import { Icon } from '../pictures/Icon'
+
+/** A popover is the only thing that shows above an open sheet. */
+const raise = (shown: HTMLElement | null) => shown?.showPopover()
+
+/** The short message of the moment, above the bars at the foot of the page. */
+export function Messages() {
+  const now = message.value
+  return (
+    <div role="status">
+      {now && (
+        <p key={now} ref={raise} popover="manual" class="message">
+          {now.kind === 'error' && <Icon name="warning" />}
+          {now.text}
+        </p>
+      )}
+    </div>
+  )
+}

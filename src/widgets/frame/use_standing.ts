@@ -1,0 +1,14 @@
+import { useEffect, useState } from 'preact/hooks'
+import { untilStanding } from '../../runtime/router'
+
+/**
+ * False while the screen is drawn and moves in; then true. What is not in view yet can wait for it, so that the screen
+ * comes sooner.
+ */
+export function useStanding(): boolean {
+  const [isStanding, setStanding] = useState(false)
+  useEffect(() => {
+    untilStanding().then(() => setStanding(true))
+  }, [])
+  return isStanding
+}

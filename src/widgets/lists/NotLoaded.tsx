@@ -1,0 +1,47 @@
+import '../NotLoaded.css'
+import { useState } from 'preact/hooks'
+import { isOnline } from '../../common/connectivity'
+import { t } from '../../runtime/texts'
+import { Button } from '../buttons/Button'
+import { Empty } from './Empty'
+
+interface NotLoadedProps {
+  readonly onAgain: () => Promise<void>
+}
+
+/** Asks the club once more. Without a connection it is not there: when that returns, the screen asks by itself. */
+function Again({ onAgain }: NotLoadedProps) {
+  const [isAsking, setAsking] = useState(false)
+  const ask = async () => {
+    setAsking(true)
+    await onAgain().finally(() => setAsking(false))
+  }
+  if (!isOnline.value) return null
+  return (
+    <Button kind="quiet" busy={isAsking} onTap={ask}>
+      {t('CONTENT-1-2', 'Tentar de novo')}
+    </Button>
+  )
+}
+
+/** Stands where nothing shows because the club has not answered. */
+export const NotLoaded = ({ onAgain }: NotLoadedProps) => (
+  <Empty
+    title={t('NEWS-2-7', 'Não foi possível carregar o conteúdo.')}
+    detail={isOnline.value ? undefined : t('CONTENT-1-3', 'Aparece assim que houver rede.')}
+  >
+    <Again onAgain={onAgain} />
+  </Empty>
+)
+
+/** Stands below the rows that the phone holds when the club has not answered: it may have more of them, or newer ones. */
+export const Incomplete = ({ onAgain }: NotLoadedProps) => (
+  <div class="incomplete">
+    <p class="small soft">
+      {isOnline.value
+        ? t('WIDGETS-LIST-INCOMPLETE', 'A lista pode estar incompleta: o clube não respondeu.')
+        : t('WIDGETS-LIST-OFFLINE', 'Sem rede, a lista pode estar incompleta.')}
+    </p>
+    <Again onAgain={onAgain} />
+  </div>
+)
