@@ -100,6 +100,20 @@ describe('a transaction', () => {
     expect(await names()).toEqual(['Inglês', 'Espanhol'])
   })
 
+  it('counts not at all on a full phone, whoever has caught the error, which is the one that is told', async () => {
+    await save(LANGUAGE, language('Português'))
+    plain('pragma max_page_count = 1')
+    const long = language('x'.repeat(10_000))
+    await expect(replaceAll(LANGUAGE, [long])).rejects.toThrow('database or disk is full')
+    const caught = transaction(async database => {
+      await database.removeAll(LANGUAGE)
+      await database.save(LANGUAGE, long).catch(() => {})
+      await database.save(LANGUAGE, language('Inglês'))
+    })
+    await expect(caught).rejects.toThrow('database or disk is full')
+    expect(await names()).toEqual(['Português'])
+  })
+
   it('is not entered by what others read and write meanwhile', async () => {
     const changes = transaction(async database => {
       await database.removeAll(LANGUAGE)

@@ -197,17 +197,26 @@ export async function transaction<T>(work: (database: Database) => Promise<T>): 
   })
   const changed = new Set<string>()
   let isOver = false
+  let failure: unknown
   const still = standstill()
-  const inside = operations((statements, table) => {
-    if (isOver) throw new Error('The transaction is over')
+  const inside = operations(async (statements, table) => {
+    if (isOver) throw failure ?? new Error('The transaction is over')
     if (table) changed.add(table.table)
-    return still.during(run(statements))
+    try {
+      return await still.during(run(statements))
+    } catch (error) {
+      // SQLite may have ended it already, and whatever ran from now on would count by itself.
+      isOver = true
+      failure = error
+      throw error
+    }
   })
   let result: T
   try {
     await still.during(run([{ sql: 'BEGIN IMMEDIATE' }]))
     result = await Promise.race([work(inside), still.found])
     isOver = true
+    if (failure) throw failure
     await run([{ sql: 'COMMIT' }])
   } catch (error) {
     isOver = true

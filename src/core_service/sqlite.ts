@@ -68,7 +68,11 @@ export function sqlite(database: Database): Run {
       database.exec('RELEASE work')
       return results
     } catch (error) {
-      database.exec('ROLLBACK TO work; RELEASE work')
+      try {
+        database.exec('ROLLBACK TO work; RELEASE work')
+      } catch {
+        // After some errors, a full disk among them, SQLite has already rolled back. What went wrong is told all the same.
+      }
       throw error
     }
   }

@@ -5,7 +5,13 @@
 import { useEffect, useRef } from 'preact/hooks'
 import { isSteppingBack, shown } from './router'
 
-const layers: (() => void)[] = []
+interface Layer {
+  /** The visit of the screen below it. */
+  readonly visit: number
+  close(): void
+}
+
+const layers: Layer[] = []
 
 /** How many layers the history entry on the page was made for, and in which visit of a screen. */
 let entry = { visit: 0, layers: 0 }
@@ -28,7 +34,12 @@ function follow(): void {
   // The entry of a layer that was closed by a tap is still there, but means nothing to the person. It isn't
   // taken away at the tap, because the same tap may be opening another screen.
   if (Math.max(left, reached) > layers.length) history.back()
-  else for (const close of layers.splice(reached).reverse()) close()
+  else for (const layer of layers.splice(reached).reverse()) layer.close()
+}
+
+/** Closes what lay over a screen that is no longer there: an opened notification leads on from anywhere. */
+export function closeLeftLayers(): void {
+  for (const layer of layers.filter(({ visit }) => visit !== currentVisit()).reverse()) layer.close()
 }
 
 /** Calls `close` when the back key is pressed while the component is on the page. */
@@ -36,7 +47,7 @@ export function useBackKey(close: () => void): void {
   const latest = useRef(close)
   latest.current = close
   useEffect(() => {
-    const layer = () => latest.current()
+    const layer = { visit: currentVisit(), close: () => latest.current() }
     layers.push(layer)
     addEventListener('popstate', follow)
     if (layersOfEntry() < layers.length) history.pushState({ ...history.state, layers: layers.length }, '')

@@ -4,6 +4,7 @@ import { useEffect } from 'preact/hooks'
 import { isOnline } from '../common/connectivity'
 import { databaseState } from '../core_service/connection'
 import { SignOut } from '../profile/SignOut'
+import { closeLeftLayers } from '../runtime/back_key'
 import { CurrentScreen, shown, untilStanding } from '../runtime/router'
 import { locale } from '../runtime/texts'
 import { Messages } from '../widgets/frame/Messages'
@@ -40,6 +41,7 @@ export function App() {
   const screen = now && now !== 'unknown' ? screens.find(({ route }) => route === now.route) : undefined
   useEffect(nameTab, [visit, locale.value])
   useEffect(() => {
+    closeLeftLayers()
     announce(visit)
     if (screen && !screen.isBare) GoogleAnalytics(screen.route.name)
   }, [visit])

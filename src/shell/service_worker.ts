@@ -68,16 +68,20 @@ async function start(request: Request): Promise<Response> {
   return fileOrNetwork('/index.html', request)
 }
 
-async function picture(request: Request): Promise<Response> {
+async function keepPicture(request: Request, answer: Response): Promise<void> {
   const cache = await caches.open(pictures)
-  const known = await cache.match(request)
+  await cache.put(request, answer)
+  const [oldest, ...others] = await cache.keys()
+  if (oldest && others.length >= mostPictures) await cache.delete(oldest)
+}
+
+/** Shows a picture that was seen before, or else the club's, whether there is room to keep it or not. */
+async function picture(event: Asking): Promise<Response> {
+  const { request } = event
+  const known = await caches.match(request, { cacheName: pictures })
   if (known) return known
   const answer = await fetch(request)
-  if (answer.ok) {
-    await cache.put(request, answer.clone())
-    const [oldest, ...others] = await cache.keys()
-    if (oldest && others.length >= mostPictures) await cache.delete(oldest)
-  }
+  if (answer.ok) event.waitUntil(keepPicture(request, answer.clone()).catch(() => {}))
   return answer
 }
 
@@ -85,13 +89,13 @@ async function notify({ title, body, launchURL }: ReturnType<Pushed['data']['jso
   await registration.showNotification(title, { body, icon: '/app-icon-192.png', data: { launchURL } })
 }
 
-const isScreen = (path: string) => path === '/' || path.startsWith('/QMR/')
+const isScreen = (path: unknown): path is string => path === '/' || /^\/QMR\/\w+/.test(String(path))
 
 /** Shows what a notification is about in the open app, or opens the app there. */
 async function open({ data }: Notification): Promise<void> {
   const pages = await clients.matchAll()
   const app = pages.find(({ url }) => isScreen(new URL(url).pathname))
-  if (!app) return void (await clients.openWindow(data.launchURL ?? '/'))
+  if (!app) return void (await clients.openWindow(isScreen(data?.launchURL) ? data.launchURL : '/'))
   app.postMessage(data)
   await app.focus()
 }
@@ -113,5 +117,5 @@ when<Asking>('fetch', event => {
   const isOfMap = pathname.startsWith('/tiles/')
   if (request.mode === 'navigate' && isScreen(pathname)) event.respondWith(start(request))
   else if (appFiles.includes(pathname)) event.respondWith(fileOrNetwork(pathname, request))
-  else if (request.destination === 'image' && !isOfMap) event.respondWith(picture(request))
+  else if (request.destination === 'image' && !isOfMap) event.respondWith(picture(event))
 })
