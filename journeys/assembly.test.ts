@@ -5,7 +5,7 @@ import { tap } from './hands'
 
 const app = await startApp()
 
-const documents = { '18442': '13579246', '20917': '24681357' }
+const documents = { '18442': '13579246', '20917': '24681357', '24605': '35792468' }
 
 /** What the assembly's office decides. */
 const decide = (page: Page, form: Readonly<Record<string, string>>) => page.request.post('/club/assembleia', { form })
@@ -69,6 +69,35 @@ it('leads from the menu to a place in the assembly and to a vote, which counts o
   await page.getByText('Os teus 5 votos estão na urna.').waitFor()
   const office = await decide(page, { vote: 'over' })
   expect(await office.text()).toContain('B, Do cais ao estádio: 5 votos')
+  await decide(page, { vote: 'open' })
+})
+
+it('tells whoever voted too late that it did not count, also after a reload', async () => {
+  const page = await app.open('/QMR/AssemblyVoting')
+  await goOnAs(page, '24605')
+  const choose = () => page.getByRole('radio', { name: 'Contas à vista' }).click()
+  await choose()
+  const code = await receiveCode(page)
+  // The code that the member has in the hand still serves, without another message.
+  await page.reload()
+  await goOnAs(page, '24605')
+  await choose()
+  await tap(page, 'Receber o código por SMS')
+  await page.getByLabel('Escreve o código do SMS').fill(code)
+  const phone = page.context()
+  await page.route('**/ActionAssembly_AddVote', async route => {
+    await phone.setOffline(true)
+    await route.abort()
+  })
+  await tap(page, 'Votar na lista C')
+  await page.getByText('Não sabemos se chegou ao clube.').waitFor()
+  await decide(page, { vote: 'over' })
+  await phone.setOffline(false)
+  await page.getByText('O teu voto não chegou ao clube antes do fim.').waitFor()
+  await page.reload()
+  await tap(page, 'Ver se o meu voto chegou')
+  await goOnAs(page, '24605')
+  await page.getByText('O teu voto não chegou ao clube antes do fim.').waitFor()
   await decide(page, { vote: 'open' })
 })
 

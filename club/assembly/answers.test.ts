@@ -197,7 +197,7 @@ it('takes the code for ten minutes and after few wrong tries, and wants a new hu
   const verify = async (PIN: string) => (await ask(Assembly_VerifyPIN, { PIN })).IsSucess
 
   const old = await receiveCode()
-  expect(await receiveCode()).toContain('ainda serve')
+  expect(await receiveCode()).toContain('há menos de um minuto')
   vi.advanceTimersByTime(minute)
   const code = await receiveCode()
   expect([await verify(old), await verify(code)]).toEqual([false, true])

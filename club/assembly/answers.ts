@@ -142,22 +142,23 @@ answer(Assembly_SendSMS, ({ NumSocio }, caller) => {
   known.hasAsked = true
   const objection = objectionTo(member)
   if (objection) return refused(caller, objection)
-  const isNew = hasNewCode(member.memberNumber)
-  // Who comes back after a reload, a lost answer or on another phone has the code already.
-  if (hasCode(member.memberNumber) && (isNew || !hasAsked)) {
-    const serves: Titles = [
-      'O último código que te enviámos ainda serve. Se não o tens, pede outro daqui a um minuto.',
-      'The last code we texted you is still good. If you don’t have it, ask for another in a minute.',
-      'El último código que te enviamos aún sirve. Si no lo tienes, pide otro dentro de un minuto.',
-    ]
-    return { IsSucess: true, ErrMsg: inLanguage(serves, caller.language) }
-  }
-  if (isNew) {
-    return refused(caller, [
+  // Who comes back after a reload, a lost answer or on another phone has the code already, and can go on with it.
+  const IsSucess = hasCode(member.memberNumber)
+  if (hasNewCode(member.memberNumber)) {
+    const wait = refused(caller, [
       'Enviámos-te um código há menos de um minuto. Espera um pouco antes de pedir outro.',
       'We texted you a code less than a minute ago. Wait a little before you ask for another.',
       'Te hemos enviado un código hace menos de un minuto. Espera un poco antes de pedir otro.',
     ])
+    return { IsSucess, ...wait }
+  }
+  if (IsSucess && !hasAsked) {
+    const serves: Titles = [
+      'O último código que te enviámos ainda serve.',
+      'The last code we texted you is still good.',
+      'El último código que te enviamos aún sirve.',
+    ]
+    return { IsSucess, ErrMsg: inLanguage(serves, caller.language) }
   }
   const isSent = newCode(member.memberNumber, digits =>
     sendSms(

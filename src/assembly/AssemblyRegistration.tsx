@@ -17,6 +17,12 @@ const registration: AssemblyScreen = {
     Msg: t('ASSEMBLY-7-3', 'Terminou'),
     Description: t('ASSEMBLY-8-2', 'A inscrição na assembleia já fechou.'),
   }),
+  ask: () => t('ASSEMBLY-8-6', 'Ver se estou inscrito'),
+  lost: () => t('ASSEMBLY-8-7', 'A tua inscrição não chegou ao clube. Tenta de novo.'),
+  missed: () => ({
+    Msg: t('ASSEMBLY-7-3', 'Terminou'),
+    Description: t('ASSEMBLY-8-8', 'A tua inscrição não chegou ao clube antes do fim.'),
+  }),
   recorded: ({ NomeSocio: name, TotalVotos: votes }) => ({
     Msg: t('ASSEMBLY-8-3', 'Já está'),
     Description:

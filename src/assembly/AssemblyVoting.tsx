@@ -17,6 +17,12 @@ const vote: AssemblyScreen = {
     Msg: t('ASSEMBLY-7-3', 'Terminou'),
     Description: t('ASSEMBLY-7-4', 'Já não se pode votar.\nO resultado sai nas notícias.'),
   }),
+  ask: () => t('ASSEMBLY-7-8', 'Ver se o meu voto chegou'),
+  lost: () => t('ASSEMBLY-7-9', 'O teu voto não chegou ao clube. Tenta de novo.'),
+  missed: () => ({
+    Msg: t('ASSEMBLY-7-3', 'Terminou'),
+    Description: t('ASSEMBLY-7-10', 'O teu voto não chegou ao clube antes do fim.'),
+  }),
   recorded: ({ NomeSocio: name, TotalVotos: votes }) => ({
     Msg: t('ASSEMBLY-7-5', 'Votaste'),
     Description:

@@ -1,27 +1,26 @@
 import type { ComponentType } from 'preact'
-import { useState } from 'preact/hooks'
+import { useEffect, useState } from 'preact/hooks'
 import { Homescreen } from '../common/routes'
 import { useSync } from '../common/use_sync'
 import { BackStep } from '../runtime/back_key'
 import { back, moveIn } from '../runtime/router'
 import { t } from '../runtime/texts'
-import type { Assembly_StatusVote } from './actions'
+import { Button } from '../widgets/buttons/Button'
 import { Messages, type MessagesProps } from './Messages'
 import { Step_Autentication } from './Step_Autentication'
 import { Step_ConfirmationCode } from './Step_ConfirmationCode'
 import { Step_Validation } from './Wizzard'
-import { openWizard, type Purpose, type Voter, type Wizard } from './wizard'
+import { openWizard, type Purpose, type Wizard } from './wizard'
 
 /** What tells the screen of the vote from that of the registration. */
 export interface AssemblyScreen extends Purpose {
   readonly IsVoting: boolean
-  readonly status: typeof Assembly_StatusVote
   /** The step between the identification and the code. */
   readonly Choice: ComponentType<{ readonly wizard: Wizard }>
-  /** What stands there before the period begins, after it, and when the club has recorded the member's part. */
+  /** What stands there before the period begins, and after it, when one can still ask what became of one's part. */
   readonly closed: () => MessagesProps
   readonly ended: () => MessagesProps
-  readonly recorded: (voter: Voter) => MessagesProps
+  readonly ask: () => string
 }
 
 const leave = () => back(Homescreen)
@@ -44,14 +43,25 @@ const NotElegible = ({ reason, onBack }: { readonly reason: string; readonly onB
 
 export function AssemblyWizard({ screen }: { readonly screen: AssemblyScreen }) {
   const [wizard] = useState(() => openWizard(screen, move))
-  const [period, setPeriod] = useState({ IsOpen: false, IsClosed: false, IsEnded: false })
-  useSync(async () => setPeriod(await screen.status({})))
+  const [isAsking, setAsking] = useState(false)
+  useSync(wizard.refresh)
+  useEffect(() => wizard.leave, [])
 
   const step = wizard.step.value
   const voter = wizard.voter.value
   if (voter?.[screen.done] && step > 1) return <Messages {...screen.recorded(voter)} />
-  if (period.IsEnded && !period.IsOpen) return <Messages {...screen.ended()} />
-  if (period.IsClosed && !period.IsOpen) return <Messages {...screen.closed()} />
+  if (wizard.isOver() && voter && step > 1 && !wizard.isUnsure.value) return <Messages {...screen.missed()} />
+  if (wizard.isOver() && step === 1 && !isAsking) {
+    return (
+      <Messages {...screen.ended()}>
+        <Button kind="quiet" onTap={() => setAsking(true)}>
+          {screen.ask()}
+        </Button>
+      </Messages>
+    )
+  }
+  const { IsClosed, IsOpen } = wizard.period.value
+  if (IsClosed && !IsOpen) return <Messages {...screen.closed()} />
   if (!voter || step === 1) return <Step_Autentication wizard={wizard} IsVoting={screen.IsVoting} onBack={leave} />
   return (
     <>

@@ -21,10 +21,10 @@ export function ListCard({ list: { letter, name, head }, isChosen, onChoose }: L
     </>
   )
   return onChoose ? (
-    // biome-ignore lint/a11y/useSemanticElements: the whole card is the target
-    <button type="button" role="radio" aria-checked={isChosen} class={look} onClick={onChoose}>
+    <label class={look}>
+      <input type="radio" name="list" checked={isChosen} onChange={onChoose} />
       {content}
-    </button>
+    </label>
   ) : (
     <div class={look}>{content}</div>
   )

@@ -1,5 +1,6 @@
 import './Step_Autentication.css'
 import { useState } from 'preact/hooks'
+import { isOnline } from '../common/connectivity'
 import { t } from '../runtime/texts'
 import { Button } from '../widgets/buttons/Button'
 import { Field } from '../widgets/fields/Field'
@@ -28,7 +29,9 @@ export function Step_Autentication({ wizard, IsVoting, onBack }: Props) {
   const { NumSocio, DocIdentificacao } = wizard.typed
   const [isTried, setTried] = useState(false)
   const missing = (value: string, text: string) => (isTried && !value.trim() ? text : undefined)
-  const isWhole = Boolean(NumSocio.value.trim() && DocIdentificacao.value.trim()) && !wizard.ShowReCaptcha.value
+  // Without a connection there is no check to do.
+  const isUnchecked = wizard.ShowReCaptcha.value && isOnline.value
+  const isWhole = Boolean(NumSocio.value.trim() && DocIdentificacao.value.trim()) && !isUnchecked
   const type = (field: typeof NumSocio) => (value: string) => {
     field.value = value
     wizard.refusal.value = ''
@@ -73,7 +76,7 @@ export function Step_Autentication({ wizard, IsVoting, onBack }: Props) {
           {t('ASSEMBLY-3-8', 'Verificação feita')}
         </p>
       )}
-      {isTried && wizard.ShowReCaptcha.value && !wizard.refusal.value && (
+      {isTried && isUnchecked && !wizard.refusal.value && (
         <Refusal text={t('ASSEMBLY-3-7', 'Falta esta verificação.')} />
       )}
       <div class="step-autentication-information" lang="pt-PT">

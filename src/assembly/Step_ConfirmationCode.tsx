@@ -1,5 +1,4 @@
 import './Step_ConfirmationCode.css'
-import { useEffect } from 'preact/hooks'
 import { isOnline } from '../common/connectivity'
 import { t } from '../runtime/texts'
 import { Button } from '../widgets/buttons/Button'
@@ -15,9 +14,6 @@ export function Step_ConfirmationCode({ wizard }: { readonly wizard: Wizard }) {
   const { PIN } = wizard.typed
   const list = lists.find(({ number }) => number === wizard.Vote.value)
   const description = t('ASSEMBLY-6-1', 'Escreve o código do SMS')
-  useEffect(() => {
-    if (isOnline.value) wizard.catchUp()
-  }, [isOnline.value])
   return (
     <Wizzard
       Number={3}

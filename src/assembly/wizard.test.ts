@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { type Club, newDevice } from '../../club/server/new_device'
-import { Assembly_AddRegistration, RecaptchaKey } from './actions'
+import { Assembly_AddRegistration, Assembly_StatusRegistration, RecaptchaKey } from './actions'
 import { openWizard, type Wizard } from './wizard'
 
 let club: Club
@@ -16,6 +16,10 @@ beforeEach(async () => {
   club = await newDevice()
   wizard = openWizard({
     done: 'IsRegistered',
+    status: Assembly_StatusRegistration,
+    recorded: () => ({ Msg: '', Description: 'recorded' }),
+    lost: () => 'lost',
+    missed: () => ({ Msg: '', Description: 'missed' }),
     record: (Request, _, proof) => Assembly_AddRegistration({ Request, ...proof }),
   })
 })

@@ -2,14 +2,18 @@
  * The road that leads a member to a place in the assembly, or to a vote. The screens show where the member is on it; every
  * decision is the club's.
  */
-import { signal } from '@preact/signals'
+import { effect, signal, untracked } from '@preact/signals'
+import { CheckOnline, isOnline } from '../common/connectivity'
+import { returned } from '../common/present_time'
 import { tell } from '../runtime/messages'
 import { t } from '../runtime/texts'
 import type { Inscricao } from '../structures/assembly'
 import * as club from './actions'
+import type { MessagesProps } from './Messages'
 
-/** The same in every language, as are the other texts here that are not looked up. */
-const offline = 'Aplicação modo offline.'
+/** The text for offline is the same in every language, as are the others here that are not looked up. */
+const unanswered = () =>
+  CheckOnline() ? t('ACCOUNT-1-1', 'Não foi possível falar com o clube. Tenta de novo.') : 'Aplicação modo offline.'
 
 /** A member as the club knows them. */
 export interface Voter {
@@ -24,12 +28,14 @@ export interface Voter {
   readonly Phone: string
 }
 
-async function lookUp(NumSocio: string): Promise<Voter | undefined> {
+/** The member as the club knows them now, or why it tells nothing; '' if it didn't answer. */
+async function lookUp(NumSocio: string): Promise<Voter | string> {
   const [known, { NroTelemovel }] = await Promise.all([
     club.Assembly_GetEleitor({ NumSocio }),
     club.GetMember({ NumSocio }),
   ])
-  if (!known.IsAnswered) return undefined
+  // Who identified themselves too long ago has no name any more.
+  if (!known.Nome) return known.ErrMsg
   return {
     NumSocio,
     NomeSocio: known.Nome,
@@ -44,6 +50,7 @@ async function lookUp(NumSocio: string): Promise<Voter | undefined> {
 
 /** What tells the vote from the registration. */
 export interface Purpose {
+  readonly status: typeof club.Assembly_StatusVote
   /** Where it shows that the club has recorded it. */
   readonly done: 'IsAlreadyVote' | 'IsRegistered'
   readonly record: (
@@ -52,6 +59,10 @@ export interface Purpose {
     Vote: number,
     proof: { readonly ReCaptchaResponse: string; readonly IsValid: boolean },
   ) => ReturnType<typeof club.Assembly_AddRegistration>
+  /** What became of the member's part: the club has it, has to get it once more, or didn't get it before the end. */
+  readonly recorded: (voter: Voter) => MessagesProps
+  readonly lost: () => string
+  readonly missed: () => MessagesProps
 }
 
 /** Who they are; to which phone or for which list; the code. */
@@ -70,10 +81,11 @@ export function openWizard(purpose: Purpose, move = (_way: 'on' | 'back', draw: 
   /** Why the last request came to nothing. */
   const refusal = signal('')
   const isWaiting = signal(false)
+  const period = signal({ IsOpen: false, IsClosed: false, IsEnded: false })
+  /** The member's part has left for the club, and nobody knows whether it has arrived. */
+  const isUnsure = signal(false)
   let ReCaptchaResponse = ''
   let codeSentOn = 0
-  /** The member's part has left for the club, and nobody knows whether it has arrived. */
-  let isUnsure = false
 
   function goTo(next: Step): void {
     refusal.value = ''
@@ -106,37 +118,52 @@ export function openWizard(purpose: Purpose, move = (_way: 'on' | 'back', draw: 
   async function identify(): Promise<string> {
     const NumSocio = typed.NumSocio.value
     const known = await club.Assembly_IsSocio({ NumSocio, BI: typed.DocIdentificacao.value, ReCaptchaResponse })
-    const found = known.IsSucess ? await lookUp(NumSocio) : undefined
-    if (found) {
+    const found = known.IsSucess ? await lookUp(NumSocio) : known.ErrMsg
+    if (typeof found !== 'string') {
       // Nothing is left of whoever was here before.
       Vote.value = 0
       typed.PIN.value = ''
       codeSentOn = 0
+      isUnsure.value = false
       voter.value = found
       return ''
     }
     // The answer of the human check has served, whatever came of it.
     if (known.IsAnswered) askForHumanCheck()
     if (known.RetryCaptcha) return t('ASSEMBLY-1-1', 'A verificação não foi aceite. Faz outra vez.')
-    return known.ErrMsg || offline
+    return found || unanswered()
   }
 
   async function sendCode({ NumSocio }: Voter): Promise<string> {
     const { IsSucess, ErrMsg } = await club.Assembly_SendSMS({ NumSocio })
-    if (!IsSucess) return ErrMsg || offline
+    if (!IsSucess) return ErrMsg || unanswered()
     codeSentOn = Date.now()
     typed.PIN.value = ''
+    // Without a new message, the club tells why.
+    if (ErrMsg) tell(ErrMsg)
+    else if (step.value === 3) tell('SMS Enviado.', 'success')
     return ''
   }
 
-  /** Finds out whether the club has recorded it, although its answer was lost. */
-  async function settle({ NumSocio }: Voter): Promise<string> {
-    const found = await lookUp(NumSocio)
-    isUnsure = !found
-    if (!found) return t('ASSEMBLY-1-2', 'Não sabemos se chegou ao clube. Vemos assim que houver rede.')
-    if (!found[purpose.done]) return t('ASSEMBLY-1-3', 'Não chegou ao clube. Tenta de novo.')
-    finish(found)
-    return ''
+  const isOver = () => period.value.IsEnded && !period.value.IsOpen
+
+  /** Asks how the period stands, and the member in it: they may have done their part on another phone. */
+  async function look(): Promise<Voter | string> {
+    const by = voter.value
+    const [now, found] = await Promise.all([purpose.status({}), by ? lookUp(by.NumSocio) : ''])
+    if (now.IsAnswered) period.value = now
+    if (typeof found !== 'string' && voter.value === by) voter.value = found
+    return found
+  }
+
+  /** Finds out whether the club has recorded the member's part, although its answer was lost. */
+  async function settle(): Promise<string> {
+    const found = await look()
+    isUnsure.value = typeof found === 'string'
+    if (typeof found === 'string') {
+      return found || t('CHANGE-1-2', 'Não sabemos se chegou ao clube. Vemos assim que houver rede.')
+    }
+    return found[purpose.done] || isOver() ? '' : purpose.lost()
   }
 
   const finish = (by: Voter) =>
@@ -145,17 +172,17 @@ export function openWizard(purpose: Purpose, move = (_way: 'on' | 'back', draw: 
     })
 
   async function record(by: Voter): Promise<string> {
-    if (isUnsure) return settle(by)
+    if (isUnsure.value) return settle()
     const { NumSocio } = by
     const PIN = typed.PIN.value
     const verified = await club.Assembly_VerifyPIN({ NumSocio, PIN })
-    if (!verified.IsAnswered) return offline
+    if (!verified.IsAnswered) return unanswered()
     if (!verified.IsSucess) {
       askForHumanCheck()
       return t('ASSEMBLY-1-4', 'O código não está certo ou já não serve.')
     }
     const answer = await purpose.record({ NumSocio, Pin: PIN }, Vote.value, { ReCaptchaResponse, IsValid: true })
-    if (!answer.IsAnswered) return settle(by)
+    if (!answer.IsAnswered) return settle()
     if (answer.RetryCaptcha) {
       askForHumanCheck()
       return 'ReCaptcha não é mais válido.'
@@ -178,20 +205,30 @@ export function openWizard(purpose: Purpose, move = (_way: 'on' | 'back', draw: 
     ShowReCaptcha,
     refusal,
     isWaiting,
+    period,
+    isUnsure,
+    isOver,
     identify: () => ask(identify, 2),
     /** Has the code sent, unless the last one still serves, and leads to where it is typed. */
     goToCode: () => askFor(async by => (codeSentOn + codeLasts > Date.now() ? '' : sendCode(by)), 3),
-    resendCode: () =>
-      askFor(async by => {
-        const objection = await sendCode(by)
-        if (!objection) tell('SMS Enviado.', 'success')
-        return objection
-      }),
+    resendCode: () => askFor(sendCode),
     /** Registers, or votes. */
     confirm: () => askFor(record),
-    /** When the connection is back. */
-    catchUp: () => {
-      if (isUnsure) askFor(settle)
+    /** When the screen opens, the person comes back, or the connection does. */
+    refresh: () => (isUnsure.value ? ask(settle) : look()),
+    /** The member has left the screen, and still hears what became of their part. */
+    leave(): void {
+      const stop = effect(() => {
+        if (!isOnline.value || !returned.value || !isUnsure.peek()) return
+        untracked(settle).then(lost => {
+          const by = voter.value
+          if (isUnsure.value || !by) return
+          stop()
+          if (by[purpose.done]) tell(purpose.recorded(by).Description, 'success')
+          else tell(lost || purpose.missed().Description, 'error')
+        })
+      })
+      if (!isUnsure.value) stop()
     },
     back(): void {
       if (step.value === 2) askForHumanCheck()
