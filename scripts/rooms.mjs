@@ -1,4 +1,5 @@
-// Holds the folders of `src` to their order, and names apart that not every machine tells apart.
+// Holds the folders of `src` to their order, living code apart from what nothing calls yet, and names apart that not every
+// machine tells apart.
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 
@@ -8,6 +9,9 @@ const order = [
   ...['content', 'wallet', 'matches', 'partners', 'store', 'profile', 'assembly', 'home', 'shell'],
 ]
 
+/** What nothing calls yet. It may use what lives, and not the other way round. */
+const isOlder = path => path.split('/').includes('older')
+
 const faults = []
 const files = readdirSync('src', { recursive: true, encoding: 'utf8' })
 
@@ -15,8 +19,16 @@ for (const file of files.filter(file => /\.tsx?$/.test(file))) {
   const folder = file.split('/')[0]
   if (!order.includes(folder)) faults.push(`src/${file}: this folder has no place in the order`)
   for (const [, path] of readFileSync(`src/${file}`, 'utf8').matchAll(/(?:from|import\() ?'(\.[^']+)'/g)) {
-    const used = join(file, '..', path).split('/')[0]
-    if (order.indexOf(used) > order.indexOf(folder)) faults.push(`src/${file}: ${folder} must not use ${used}`)
+    const used = join(file, '..', path)
+    const usedFolder = used.split('/')[0]
+    if (order.indexOf(usedFolder) > order.indexOf(folder)) {
+      faults.push(`src/${file}: ${folder} must not use ${usedFolder}`)
+    }
+    if (isOlder(used) && !isOlder(file) && !file.includes('.test.')) {
+      faults.push(
+        `src/${file}: must not use src/${used}, which nothing calls yet: move what you need of it out of there`,
+      )
+    }
   }
 }
 

@@ -1,9 +1,6 @@
-import { transaction } from '../core_service/database'
-import { BROWSER, ERRORMESSAGE } from '../core_service/tables'
 import { inAppBrowser } from '../phone/in_app_browser'
 import { log } from '../runtime/errors'
 import { CheckOnline, tellOffline } from './connectivity'
-import { withoutSecrets } from './error_log'
 
 interface Opening {
   readonly Link: string
@@ -52,15 +49,3 @@ export function InAppBrowserOpen({ Link, IsBuy = false, onClose }: Opening): voi
 
 /** For a link inside a text, and whatever else names nothing but an address. */
 export const Browser = (Link: string): void => InAppBrowserOpen({ Link })
-
-/** Notes that a link was to be opened; answers true when it can't be. */
-export function BrowserLog(Link: string): Promise<boolean> {
-  const NotOpen = !CheckOnline() || !webAddress(Link)
-  return transaction(async database => {
-    const ErrorMessageId = NotOpen
-      ? await database.save(ERRORMESSAGE, { Id: 0, Error: withoutSecrets(`Not opened: ${Link}`) })
-      : 0
-    await database.save(BROWSER, { Id: 0, Instante: new Date(), Link, Open: !NotOpen, ErrorMessageId })
-    return NotOpen
-  })
-}

@@ -1,14 +1,7 @@
 import { expect, it } from 'vitest'
 import { nullDate } from '../runtime/dates'
-import {
-  BreakBirthdate,
-  BreakDate,
-  dayAndMonth,
-  GetDaysOfMonth,
-  GetMonths,
-  JoinBirthdate,
-  RebuildDate,
-} from './date_parts'
+import { BreakDate, dayAndMonth, GetDaysOfMonth, GetMonths, RebuildDate } from './date_parts'
+import { BreakBirthdate, JoinBirthdate } from './older/birthdate'
 
 it.each([
   ['pt-PT', 'Fevereiro', 'Outubro'],

@@ -1,4 +1,4 @@
-import { dayText, isNullDate, nullDate, parseDate } from '../runtime/dates'
+import { dayText, parseDate } from '../runtime/dates'
 import { integer, type RecordOf, shape, text } from '../runtime/record'
 
 /** A month to choose: "01" to "12", and its name. */
@@ -26,8 +26,6 @@ export const GetMonths = (language: string): Str_Month[] =>
 
 export const GetDaysOfMonth = (month: string, year: number): number => new Date(year, Number(month), 0).getDate()
 
-export const IsLeapYear = (Year: number): boolean => GetDaysOfMonth('02', Year) === 29
-
 export const dayOptions = (count: number): DayOption[] =>
   Array.from({ length: count }, (_, index) => ({ Day: index + 1 }))
 
@@ -41,17 +39,6 @@ export function RebuildDate({ Year, Month, Day }: Str_Date): Date {
   const day = Math.min(Day, GetDaysOfMonth(Month, Year))
   return parseDate(`${String(Year).padStart(4, '0')}-${Month}-${String(day).padStart(2, '0')}`)
 }
-
-/** A date of birth in numbers; zeros while it isn't known. */
-export function BreakBirthdate(BirthDate: Date) {
-  if (isNullDate(BirthDate)) return { Day: 0, Month: 0, Year: 0 }
-  const { Day, Month, Year } = BreakDate(BirthDate)
-  return { Day, Month: Number(Month), Year }
-}
-
-/** The date of birth that the numbers name; none as long as one is missing. */
-export const JoinBirthdate = ({ Day = 0, Month = 0, Year = 0 }): Date =>
-  Day && Month && Year ? RebuildDate({ Day, Month: String(Month).padStart(2, '0'), Year }) : nullDate
 
 /** "05 mar": the month has three letters in every language. */
 export function dayAndMonth(date: Date, language: string): string {

@@ -1,16 +1,14 @@
 import { expect, test } from 'vitest'
 import {
   BreakPhone,
-  CleanHashtag,
   FormatPhonePT,
   FormatPlayerName,
   FormatPostalCodePT,
-  FormatTextSize,
   PasswordRegex,
-  PhoneNumberMask,
   PortuguesePhoneValidator,
   price,
 } from './formats'
+import { CleanHashtag, FormatTextSize, PhoneNumberMask } from './older/formats'
 
 test('prices are written the Portuguese way, thousands included', () => {
   expect(price(1234.5)).toBe('1.234,50\u00a0€')

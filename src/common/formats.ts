@@ -61,14 +61,8 @@ export function BreakPhone(PhoneNumber: string): BrokenPhone {
 export const FormatPhonePT = (PhoneNumber: string): BrokenPhone =>
   /^\s*(?:\+|00)/.test(PhoneNumber) ? BreakPhone(PhoneNumber) : { Prefix: '351', Phone: PhoneNumber.replace(/\D/g, '') }
 
-/** "+35191****018" */
-export const PhoneNumberMask = (PhoneNumber: string): string => `${PhoneNumber.slice(0, 6)}****${PhoneNumber.slice(10)}`
-
 /** A country's two letters as the tables have them: "PT". */
 export const FormatCountryCode = (Code: string): string => Code.trim().toUpperCase()
-
-/** "#Quelmar" as the club counts it: "QUELMAR". */
-export const CleanHashtag = (Hashtag: string): string => Hashtag.toUpperCase().replaceAll('#', '')
 
 /** "2900-123" in its two parts; a foreign code has only one. */
 export function FormatPostalCodePT(code: string): { readonly PostalCode: string; readonly PostalSubCode: string } {
@@ -81,10 +75,6 @@ export function FormatPlayerName(PlayerName: string, Separator: string): string 
   const at = PlayerName.indexOf(Separator)
   return at < 0 ? PlayerName : `${PlayerName.slice(at + 1)} ${PlayerName.slice(0, at)}`
 }
-
-/** Cuts a text that fills `Size` characters or more, and says so with three points. */
-export const FormatTextSize = (Text: string, Size: number): string =>
-  Text.length < Size ? Text : `${Text.slice(0, Math.max(Size - 3, 0))}...`
 
 /** An address as it may be written; whether it exists only a message to it can tell. */
 export const isEmail = (text: string): boolean => /^[^@\s]+@[^@\s]+\.[^@\s]+$/.test(text)

@@ -11,7 +11,7 @@ import { MediaItem } from '../structures/content'
 const outcome = { IsSucess: boolean(), NoDiff: boolean() }
 
 /** The part of a long list that is asked for: of one match, under one tag, between two dates. */
-const page = {
+export const page = {
   GameId: text(),
   language: text(),
   version: text(),
@@ -93,43 +93,7 @@ export const Sync_Tags = serverAction(
   { Tags: list(TAG_NEW), ...outcome },
 )
 
-/*
- * All that the club's editorial system answers directly. The screens ask it for a gallery's photos, hashtags
- * and posts; nothing calls the others yet.
- */
-
-/** A tag, a newsletter: its id and its name. */
-export const KeyValue = shape({ key: text(), value: text() })
-export type KeyValue = RecordOf<typeof KeyValue>
-
-/** The front page of a newspaper. */
-export const NewsCover = shape({
-  imageUrl: text(),
-  thumbUrl: text(),
-  date: dateTime(),
-  newsSource: text(),
-  description: text(),
-})
-
-/** An article, or another item of the timeline. */
-export const TimelineItem = shape({
-  id: text(),
-  title: text(),
-  shortTitle: text(),
-  intro: text(),
-  body: text(),
-  lastUpdatedOn: dateTime(),
-  sourceName: text(),
-  sourceType: text(),
-  isOfficialSource: boolean(),
-  isMostRead: boolean(),
-  hashtag: text(),
-  mediaGalleryId: text(),
-  itemType: text(),
-  path: text(),
-  mediaUrl: text(),
-})
-export type TimelineItem = RecordOf<typeof TimelineItem>
+/* What the club's editorial system answers directly: a gallery's photos, hashtags and posts. */
 
 /** A post on a social network, by the club or by a supporter. */
 export const SocialPost = shape({
@@ -158,13 +122,6 @@ export const SocialPost = shape({
 })
 export type SocialPost = RecordOf<typeof SocialPost>
 
-export const ApiV_versionContentKeymessagesGet = serverAction(
-  'QMR_Library',
-  'ApiV_versionContentKeymessagesGet',
-  { version: text(), channel: text(), language: text() },
-  { Response: list(MediaItem) },
-)
-
 export const ApiV_versionContentMediagalleriesByIdGet = serverAction(
   'QMR_Library',
   'ApiV_versionContentMediagalleriesByIdGet',
@@ -172,82 +129,11 @@ export const ApiV_versionContentMediagalleriesByIdGet = serverAction(
   { Response: list(MediaItem) },
 )
 
-const contentPage = {
-  channel: text(),
-  language: text(),
-  olderThan: dateTime(),
-  maxCount: integer(),
-  matchId: text(),
-  tagId: text(),
-  version: text(),
-}
-
-export const ApiV_versionContentMediagalleriesGet = serverAction(
-  'QMR_Library',
-  'ApiV_versionContentMediagalleriesGet',
-  contentPage,
-  { Response: list(MediaItem) },
-)
-
-export const ApiV_versionContentNewsByIdGet = serverAction(
-  'QMR_Library',
-  'ApiV_versionContentNewsByIdGet',
-  { id: text(), channel: text(), language: text(), version: text() },
-  { Response: record(TimelineItem) },
-)
-
-export const ApiV_versionContentNewsGet = serverAction('QMR_Library', 'ApiV_versionContentNewsGet', contentPage, {
-  Response: list(TimelineItem),
-})
-
-export const ApiV_versionContentNewslettersGet = serverAction(
-  'QMR_Library',
-  'ApiV_versionContentNewslettersGet',
-  { language: text(), version: text() },
-  { Response: list(KeyValue) },
-)
-
 export const ApiV_versionContentPopularhashtagsGet = serverAction(
   'QMR_Library',
   'ApiV_versionContentPopularhashtagsGet',
   { language: text(), type: text(), version: text() },
   { Response: list(text()) },
-)
-
-export const ApiV_versionContentTagsGet = serverAction(
-  'QMR_Library',
-  'ApiV_versionContentTagsGet',
-  { language: text(), mediaOnly: boolean(), version: text() },
-  { Response: list(KeyValue) },
-)
-
-export const ApiV_versionContentTimelineGet = serverAction(
-  'QMR_Library',
-  'ApiV_versionContentTimelineGet',
-  {
-    version: text(),
-    channel: text(),
-    language: text(),
-    olderThan: text(),
-    maxCount: integer(),
-    itemTypesFilter: text(),
-    includeNewsDetail: text(),
-  },
-  { Response: list(TimelineItem) },
-)
-
-export const ApiV_versionNewsCoversGet = serverAction(
-  'QMR_Library',
-  'ApiV_versionNewsCoversGet',
-  { maxCount: integer(), lastDayOnly: boolean(), version: text() },
-  { Response: list(NewsCover) },
-)
-
-export const API_GetMediaDetail = serverAction(
-  'QMR_Library',
-  'GetMediaDetail',
-  { version: text(), id: text(), language: text() },
-  { Response: list(MediaItem) },
 )
 
 export const ApiV_versionSocialhubPostsGet = serverAction(

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { newDevice } from '../../club/server/new_device'
-import { API_GetAllMatchSeasonByTournament } from './sports_endpoints'
+import { API_GetAllMatchSeasonByTournament } from './older/endpoints'
 
 it('lists the matches of a tournament in the season that the server has set', async () => {
   const club = await newDevice()

@@ -48,7 +48,7 @@ declare global {
   }
 }
 
-const addressBook = plugin<AddressBook>('contacts', {
+export const addressBook = plugin<AddressBook>('contacts', {
   /** Some browsers let a person pick contacts, right after a tap; none shows a page the whole address book. */
   async find(isAsked) {
     if (!navigator.contacts || !isAsked) return undefined
@@ -77,11 +77,4 @@ export const AddToContacts = (FirstName: string, LastName: string, Phone: string
       emails: [{ type: 'work', value: Email, pref: true }],
     })
     return true
-  })
-
-/** Lets the person pick one contact; nothing if the phone has no picker, or none was picked. */
-export const PickContact = (): Promise<Contact | undefined> =>
-  guarded('Contacts.PickContact', undefined, async () => {
-    const [picked] = (await addressBook.find(true)) ?? []
-    return picked ? fromJson(Contact, picked) : undefined
   })

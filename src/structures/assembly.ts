@@ -1,5 +1,5 @@
 /** The records of the general assembly: what the app sends, and what the services behind the club's server hold. */
-import { boolean, dateTime, integer, list, longInteger, named, type RecordOf, shape, text } from '../runtime/record'
+import { boolean, list, longInteger, named, type RecordOf, shape, text } from '../runtime/record'
 
 /** Asks for a place in the assembly. */
 export const Inscricao = shape({ NumSocio: text(), Pin: text() })
@@ -17,53 +17,9 @@ export const IsSocioResponse = shape({
   ErrorMessage: text(),
 })
 
-const registration = {
-  MyCodigo: longInteger(),
-  MyNome: text(),
-  MyNumero: text(),
-  MyNrFormulario: longInteger(),
-  MyJaEntrou: dateTime(),
-  MyJaVotou: dateTime(),
-  MyCodigoBarras: text(),
-  MySeccaoVoto: longInteger(),
-  MyEstadoVoto: text(),
-  MyPinEncrypted: text(),
-  MyTelemovel: text(),
-}
-
-/** A registration, as the assembly's service takes it … */
-export const PostInscricao = shape({ ...registration, MyInfo: text() })
-/** … and as it gives it back. */
-export const GetInscricaoByNumSocioResponse = shape({ ...registration, MyPergunta: text(), MyInfo: text() })
-export const InscricaoWithQuestion = shape({ NumSocio: text(), Pin: text(), Questao: text() })
-
-/** That a member has voted; for whom stands nowhere. */
-export const PostVote = shape({ NumSocio: longInteger(), Nome: text(), Info: text() })
-
-export const GetSendSMSResponse = shape({ Id: longInteger(), Message: text() })
-
-export const PostAlteraTelemovelRequest = shape({ NumSocio: longInteger(), Bi: text(), NumTelemovel: text() })
-export const PostAlteraTelemovelResponse = shape({
-  Success: boolean(),
-  ErrorCode: longInteger(),
-  ErrorMessage: text(),
-  ErrorMessageParameters: list(text()),
-})
-
 /** What the human check's service says of an answer. */
 export const GetSiteverifyResponse = shape({
   Success: named('success', boolean()),
   Errorcodes: named('error-codes', list(text())),
 })
 export type GetSiteverifyResponse = RecordOf<typeof GetSiteverifyResponse>
-
-/** The code of a text message, digit by digit. */
-export const Str_CodigoAssembleiaGeral = shape({
-  Cod1: integer(),
-  Cod2: integer(),
-  Cod3: integer(),
-  Cod4: integer(),
-  Cod5: integer(),
-  Cod6: integer(),
-})
-export type Str_CodigoAssembleiaGeral = RecordOf<typeof Str_CodigoAssembleiaGeral>

@@ -1,5 +1,5 @@
 import { VANTIX, VANTIXEVENT, type VANTIXEVENTRec, type VANTIXRec } from '../core_service/tables'
-import { blank, boolean, list, longInteger, named, type RecordOf, record, shape, text } from '../runtime/record'
+import { blank, boolean, list, longInteger, named, type RecordOf, shape, text } from '../runtime/record'
 
 const { Id, VantixExternalId, MemberExtId, overdueQuotas, IsPlayedBehindClosedDoors, ...carried } =
   VANTIXEVENT.attributes
@@ -55,38 +55,3 @@ export function matchOfPass(row: VANTIXEVENTRec): Str_WalletVantixEvent {
   const { Id, VantixExternalId, MemberExtId, overdueQuotas, IsPlayedBehindClosedDoors, ...same } = row
   return { ...same, OverdueQuotas: overdueQuotas, PlayedBehindClosedDoors: IsPlayedBehindClosedDoors }
 }
-
-export const GetSeasonTicketCompetition = shape({
-  Id: longInteger(),
-  Name: text(),
-  Name_SR: text(),
-  Designation: text(),
-})
-export const GetSeasonTicketSport = GetSeasonTicketCompetition
-export const GetSeasonTicketSeason = shape({
-  Id: longInteger(),
-  Designation: text(),
-  YearStart: longInteger(),
-  YearEnd: longInteger(),
-  PrevCurrNext: text(),
-})
-export const GetSeasonTicketVenue = shape({
-  Id: longInteger(),
-  Designation: text(),
-  Adress: text(),
-  City: text(),
-  Country: text(),
-})
-
-export const GetSeasonTicketEvents = shape({
-  Competition: record(GetSeasonTicketCompetition),
-  Season: record(GetSeasonTicketSeason),
-  Sport: record(GetSeasonTicketSport),
-  Venue: record(GetSeasonTicketVenue),
-})
-
-const { WalletVantixEventList, ExemptFromQuotas, ...seat } = Str_WalletVantix.attributes
-
-/** A season pass with what its matches have in common. */
-export const GetSeasonTicket = shape({ ...seat, Events: record(GetSeasonTicketEvents) })
-export type GetSeasonTicket = RecordOf<typeof GetSeasonTicket>

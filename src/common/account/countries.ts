@@ -27,11 +27,3 @@ export const LoadCountry = (): Promise<number> =>
     })
     return Response.length
   })
-
-/** The row of the country with a code, in any case; 0 if there is none. */
-export const GetCountryByCode = async (CountryCode: string): Promise<number> =>
-  (await first(COUNTRY, sql`where upper(${COUNTRY.Code}) = ${FormatCountryCode(CountryCode)}`)).Id
-
-/** The code of the country in a row; empty if there is none. */
-export const GetCountyById = async (CountryId = 0): Promise<string> =>
-  (await first(COUNTRY, sql`where ${COUNTRY.Id} = ${CountryId}`)).Code

@@ -57,30 +57,6 @@ export type Favorites = RecordOf<typeof Favorites>
 export const Newsletters = shape({ userId: text(), newsletterId: text(), dateCreated: dateTime() })
 export type Newsletters = RecordOf<typeof Newsletters>
 
-/** A subscription to a newsletter, as the account keeps it. */
-export const Newsletter = shape({
-  UserId: named('userId', text()),
-  Email: named('email', text()),
-  NewsletterId: named('newsletterId', text()),
-  DateSubscribed: named('dateSubscribed', dateTime()),
-  DateUnsubscribed: named('dateUnsubscribed', dateTime()),
-  EmailHash: named('emailHash', text()),
-  Status: named('status', longInteger()),
-})
-
-/** A file that the member has handed in. */
-export const Document = shape({
-  UserId: named('userId', text()),
-  DocumentId: named('documentId', text()),
-  Url: named('url', text()),
-  State: named('state', text()),
-  // As the club writes them.
-  DateCreated: named('dateCreated', text()),
-  DateApproved: named('dateApproved', text()),
-  ContentType: named('contentType', text()),
-  UploadFilename: named('uploadFilename', text()),
-})
-
 /** The account with what the member has chosen at the club. */
 const Account = shape({ ...User2.attributes, Favorites: list(Favorites), Newsletters: list(Newsletters) })
 
@@ -193,18 +169,6 @@ export const ApiV_versionMembersCountriesGet = serverAction(
   'ApiV_versionMembersCountriesGet',
   { version: text() },
   { Response: list(CountryDTO2) },
-)
-
-/** The signed-in member's membership, as `API_GetMemberinfo` tells it. */
-export const ApiV_versionMembersMeGet = serverAction('QMR_Library', 'ApiV_versionMembersMeGet', memberInputs, {
-  Response: record(MemberInfo),
-})
-
-export const ApiV_versionUsersMePhotourlGet = serverAction(
-  'QMR_Library',
-  'ApiV_versionUsersMePhotourlGet',
-  { ...memberInputs, Log: text() },
-  { Response: text() },
 )
 
 /** Opens an account for whoever has signed in at the provider. */

@@ -53,24 +53,4 @@ export const RefreshToken = serverAction(
   { Response: record(Token), InstrumentationKey: text() },
 )
 
-/** The same as the provider itself takes it. Nothing asks for it: the app's server knows all but the token. */
-export const RefreshTokenAtProvider = serverAction(
-  'QMR_Library',
-  'RefreshToken',
-  {
-    grant_type: text(),
-    client_id: text(),
-    redirect_uri: text(),
-    scope: text(),
-    refresh_token: text(),
-    ContentType: text(),
-    policy: text(),
-    loginTenant: text(),
-  },
-  { Response: record(Token) },
-)
-
 export const Logout = serverAction('QMR_Library', 'Logout', { loginTenant: text(), policy: text() }, {})
-
-/** The key under which the server keeps its telemetry of the app. */
-export const GetInstrumentationKey = serverAction('QMR_Common', 'GetInstrumentationKey', {}, { Key: text() })

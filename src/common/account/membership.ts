@@ -41,9 +41,3 @@ export const EnrollMember = (MemberExtId: string, IdentificationNumber: string) 
     })
     return { Success: Response.success, ErrorMsg: Response.errorMessage, ErrorCode: Response.errorCode }
   })
-
-/** Links a membership to the account, and answers in texts. */
-export async function PostMember(ExternalId: string, IdentificationNumber: string) {
-  const { Success, ErrorMsg, ErrorCode } = await EnrollMember(ExternalId, IdentificationNumber)
-  return { IsSuccess: Success, ErrorMsg, ErrorCode: Success ? '' : String(ErrorCode) }
-}

@@ -1,9 +1,9 @@
-/** Pictures that the device keeps, so that they show without a connection. */
+/** Pictures that the device keeps as files. Only the older tables use them: pictures on screens are kept by the service worker. */
 import { files } from '../../phone/older/files'
 import { guarded } from '../../runtime/errors'
 import { call } from '../../runtime/server_action'
 import { CheckOnline } from '../connectivity'
-import { GetBinaryFromURL, GetRequest_Submit, Identify, Resize } from '../endpoints'
+import { GetBinaryFromURL, GetRequest_Submit, Identify, Resize } from './endpoints'
 
 const endings: Readonly<Record<string, string>> = {
   'image/gif': '.gif',

@@ -1,4 +1,7 @@
-/** The club's own notification service, which devices and e-mail addresses can be enrolled with. */
+/**
+ * The club's own notification service, which devices and e-mail addresses can be enrolled with. Nothing calls for it yet:
+ * notifications go by the push service, see `profile/notifications.ts`.
+ */
 import { boolean, list, named, record, shape, text } from '../../runtime/record'
 import { serverAction } from '../../runtime/server_action'
 import { MemberInfo } from '../account/endpoints'

@@ -1,4 +1,4 @@
-/** What scripts outside the app find on its page, and what it finds of theirs. */
+/** What scripts outside the app find on its page, and what it finds of theirs. Nothing calls for it yet: no such script runs here. */
 import { guarded } from '../../runtime/errors'
 import { call } from '../../runtime/server_action'
 import { GetSiteProperties } from '../account/identity_endpoints'

@@ -1,13 +1,12 @@
 /** The club's galleries and videos, on this device and at the club. */
-
 import { diffSync, saveChanged } from '../../common/diff_sync'
 import { type AskPage, IncrementRecords, pagesByDate } from '../../common/endless'
 import { callInLanguage } from '../../common/language'
 import { refersTo, select, sql } from '../../core_service/query'
 import { MEDIA } from '../../core_service/tables'
 import type { RecordOf } from '../../runtime/record'
-import { type GalleryMedia, type GameMedia, galleryMedia, gameMedia } from '../../structures/content'
-import { API_GetMediaDetail, ApiV_versionContentMediagalleriesByIdGet, Sync_MediaGalleries } from '../endpoints'
+import { type GalleryMedia, galleryMedia } from '../../structures/content'
+import { ApiV_versionContentMediagalleriesByIdGet, Sync_MediaGalleries } from '../endpoints'
 
 export interface WantedMedia {
   /** "ALL", "GAME" for those of one match, or the id of a tag. */
@@ -52,10 +51,4 @@ export const mediaPages = ({ TagKey, GameId }: Pick<WantedMedia, 'TagKey' | 'Gam
 export async function LoadGalleryMediaById(GalleryId: string): Promise<GalleryMedia[]> {
   const { Response } = await callInLanguage(ApiV_versionContentMediagalleriesByIdGet, { id: GalleryId })
   return Response.map(galleryMedia)
-}
-
-/** One picture or video as the club has it now. */
-export async function LoadMediaDetailById(MediaId: string): Promise<GameMedia[]> {
-  const { Response } = await callInLanguage(API_GetMediaDetail, { id: MediaId })
-  return Response.map(gameMedia)
 }

@@ -1,11 +1,9 @@
 import { diffSync } from '../../common/diff_sync'
-import { callInLanguage } from '../../common/language'
-import { sync } from '../../common/sync'
 import { find } from '../../core_service/database'
 import { select } from '../../core_service/query'
-import { TAG, TAG_NEW, type TAG_NEWRec } from '../../core_service/tables'
+import { TAG_NEW, type TAG_NEWRec } from '../../core_service/tables'
 import { t } from '../../runtime/texts'
-import { ApiV_versionContentTagsGet, Sync_Tags } from '../endpoints'
+import { Sync_Tags } from '../endpoints'
 
 /** Brings the club's tags to the device, behind two of the app's own: the media of one match, and all. */
 export async function LocalSync_Tags() {
@@ -40,22 +38,3 @@ export type MediaChoice = (typeof mediaFilters)[number]
 /** A choice changes places with the one in force. */
 export const chosen = (choices: readonly MediaChoice[], choice: MediaChoice): MediaChoice[] =>
   choices.map(each => (each === choice ? (choices[0] ?? all) : each === choices[0] ? choice : each))
-
-/** Adds the club's tags to those that the device knows by their keys; answers how many the club has. */
-export async function LoadTAG(): Promise<number> {
-  let Length = 0
-  await sync('News.LoadTAG', async write => {
-    const { Response } = await callInLanguage(ApiV_versionContentTagsGet, {})
-    const pairs = new Map(Response.map(({ key, value }) => [JSON.stringify([key, value]), { key, value }]))
-    await write(async database => {
-      for (const { Key, Value } of await database.find(select(TAG))) pairs.delete(JSON.stringify([Key, Value]))
-      await database.saveAll(
-        TAG,
-        [...pairs.values()].map(({ key, value }) => ({ Id: 0, Key: key, Value: value })),
-      )
-    })
-    Length = Response.length
-    return true
-  })
-  return Length
-}

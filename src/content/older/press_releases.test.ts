@@ -5,7 +5,7 @@ import { find } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
 import { MESSAGE, PRESSRELEASE } from '../../core_service/tables'
 import { blank } from '../../runtime/record'
-import { ApiV_versionContentNewsGet, TimelineItem } from '../endpoints'
+import { ApiV_versionContentNewsGet, TimelineItem } from './endpoints'
 import { Async_PressRelease } from './press_releases'
 
 test('an article that comes again keeps its rows, and has its new text', async () => {

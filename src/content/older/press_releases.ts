@@ -1,6 +1,6 @@
 /**
  * Press releases in the tables that an article had before it was kept whole: a row of its own, and one more for each of
- * its two texts.
+ * its two texts. Nothing calls for them yet: the news go by `content/news/sync.ts`.
  */
 import { callInLanguage } from '../../common/language'
 import { sync } from '../../common/sync'
@@ -9,8 +9,8 @@ import { sql } from '../../core_service/query'
 import { MESSAGE, PRESSRELEASE, type PRESSRELEASERec } from '../../core_service/tables'
 import { nullDate } from '../../runtime/dates'
 import { blank } from '../../runtime/record'
-import type { PressReleaseWithUrl } from '../../structures/content'
-import { ApiV_versionContentNewsByIdGet, ApiV_versionContentNewsGet, type TimelineItem } from '../endpoints'
+import type { PressReleaseWithUrl } from '../../structures/older/content'
+import { ApiV_versionContentNewsByIdGet, ApiV_versionContentNewsGet, type TimelineItem } from './endpoints'
 
 interface Wanted {
   readonly OlderThan?: Date

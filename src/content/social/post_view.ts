@@ -1,14 +1,10 @@
 import { dayAndMonth } from '../../common/date_parts'
-import { type BINARYRec, MEDIACCONTENTTYPE, type MESSAGERec, SOCIAL, type SOCIALRec } from '../../core_service/tables'
+import { type BINARYRec, MEDIACCONTENTTYPE, type MESSAGERec, type SOCIALRec } from '../../core_service/tables'
 import { boolean, integer, longInteger, type RecordOf, shape, text } from '../../runtime/record'
 
 /** A popular hashtag to filter by. */
 export const HashtagChip = shape({ title: text(), id: longInteger(), selected: boolean() })
 export type HashtagChip = RecordOf<typeof HashtagChip>
-
-/** A chip before it has its place in the row. */
-export const HashtagChipEntry = shape({ title: text(), selected: boolean() })
-export type HashtagChipEntry = RecordOf<typeof HashtagChipEntry>
 
 export const hashtagChips = (hashtags: readonly string[]): HashtagChip[] =>
   hashtags.map((hashtag, index) => ({ title: `#${hashtag}`, id: index + 1, selected: false }))
@@ -21,10 +17,6 @@ export const SocialNetworkFilter = shape({
   youtube: boolean(true),
 })
 export type SocialNetworkFilter = RecordOf<typeof SocialNetworkFilter>
-
-/** A post with its text, as the club tells it. */
-export const SocialWithComment = shape({ ...SOCIAL.attributes, Comment: text() })
-export type SocialWithComment = RecordOf<typeof SocialWithComment>
 
 /** A post as it is shown by itself. */
 export const SocialPostView = shape({

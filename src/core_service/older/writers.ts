@@ -1,11 +1,6 @@
 /**
- * The named actions that change the local tables; most only name an operation and its table. They write
- * through the transaction that they belong to:
- *
- *   await write(async database => {
- *     const PartnerId = await Partner_CreateUpdate(database, partner)
- *     await PartnerAddress_Create(database, PartnerId, AddressId)
- *   })
+ * A named action for each change of each table. Nothing calls them yet, and new code needs none of them: inside a
+ * transaction it says `database.save(PARTNER, partner)`, `database.saveAll`, `database.delete` …
  */
 import type { RecordOf } from '../../runtime/record'
 import type { Database, KeyOf } from '../database'

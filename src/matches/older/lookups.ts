@@ -1,14 +1,13 @@
 /** Finds matches in the older tables. Nothing calls for them yet. */
-
 import { version } from '../../common/settings'
 import { find, first } from '../../core_service/database'
 import { as, refersTo, select, sql } from '../../core_service/query'
 import { GAME, type GAMERec, LASTEST, TEAM, TOURNAMENT } from '../../core_service/tables'
 import { midnight, parseDate } from '../../runtime/dates'
 import { blank } from '../../runtime/record'
-import { Str_GameTeamStat } from '../../structures/teams'
+import { Str_GameTeamStat } from '../../structures/older/teams'
 import { closestFirst } from '../queries'
-import { API_GetAllMatchSeasonByTournament } from '../sports_endpoints'
+import { API_GetAllMatchSeasonByTournament } from './endpoints'
 import { ReturnStatus } from './status'
 import { LoadTeamByMatch } from './teams'
 

@@ -5,7 +5,7 @@ import { find, save, saveAll } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
 import { GAME, TEAM, TOURNAMENT, VANTIXEVENT } from '../../core_service/tables'
 import { blank } from '../../runtime/record'
-import { ApiV_versionUsersMeVantixGet, EventItem, TeamItem2, VantixRec } from '../../wallet/endpoints'
+import { ApiV_versionUsersMeVantixGet, EventItem, TeamItem2, VantixRec } from '../../wallet/older/endpoints'
 import { ReturnFemaleId } from '../endpoints'
 import { Async_VantixWallet } from './pass_games'
 

@@ -10,7 +10,7 @@ import { GAME, VANTIXEVENT } from '../../core_service/tables'
 import { dateTimeText } from '../../runtime/dates'
 import { blank } from '../../runtime/record'
 import { call } from '../../runtime/server_action'
-import { ApiV_versionUsersMeVantixGet, type EventItem } from '../../wallet/endpoints'
+import { ApiV_versionUsersMeVantixGet, type EventItem } from '../../wallet/older/endpoints'
 import { ReturnFemaleId } from '../endpoints'
 import { GetGameByAPI } from './lookups'
 

@@ -1,3 +1,4 @@
+/** The states of the older tables. Nothing calls for them yet. */
 import { call } from '../../runtime/server_action'
 import { ReturnStatusFromExtId } from '../endpoints'
 

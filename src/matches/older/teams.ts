@@ -1,9 +1,9 @@
-/** The teams of the older tables, which hold each team once, under a number of its own. */
+/** The teams of the older tables, which hold each team once, under a number of its own. Nothing calls for them yet. */
 import { DeleteLocalFile, SaveLocalFile } from '../../common/older/files'
 import { type Database, first, transaction } from '../../core_service/database'
 import { sql } from '../../core_service/query'
 import { SPORT, TEAM, type TEAMRec } from '../../core_service/tables'
-import type { Competitor } from '../../structures/sports'
+import type { Competitor } from '../../structures/older/sports'
 
 const teamOf = (database: Pick<Database, 'first'>, { id }: Competitor) =>
   database.first(TEAM, sql`where ${TEAM.ExternalId} = ${id} order by ${TEAM.Name}`)

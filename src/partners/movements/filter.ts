@@ -16,10 +16,6 @@ export const Filter_OptMovement = shape({
 })
 export type Filter_OptMovement = RecordOf<typeof Filter_OptMovement>
 
-/** A category or a discount type to choose. */
-export const Str_FilterDrop = shape({ ExternalId: text(), Name: text() })
-export type Str_FilterDrop = RecordOf<typeof Str_FilterDrop>
-
 /** A movement of the loyalty card, in euros. */
 export const Str_Movement = shape({
   ExternalId: text(),

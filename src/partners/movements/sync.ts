@@ -4,10 +4,10 @@ import { callAsMember } from '../../common/sign_in'
 import { sync } from '../../common/sync'
 import type { Database } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
-import { CATEGORY, type MEMBERBALANCERec, MOVEMENT, PARTNER } from '../../core_service/tables'
+import { CATEGORY, MOVEMENT, PARTNER } from '../../core_service/tables'
 import { dayText } from '../../runtime/dates'
 import { blank } from '../../runtime/record'
-import { ApiV_versionGetMemberZoltenBalanceAndSavings, ApiV_versionGetMemberZoltenMovements } from '../endpoints'
+import { ApiV_versionGetMemberZoltenMovements } from '../endpoints'
 import { numbersIn } from '../network/numbered_rows'
 import type { ApiV_versionGetMemberZoltenMovementsResponse } from '../records'
 import { type Filter_OptMovement, inPeriod } from './filter'
@@ -63,10 +63,3 @@ export const LoadMovement = ({ Search, DateFrom, DateTo, Category, ValueFrom, Va
 
 /** All movements of a period. */
 export const Async_LoadMovement = (FromDate: Date, ToDate: Date) => LoadMovement(inPeriod(FromDate, ToDate))
-
-/** What a card holds, straight from the club; the device keeps nothing of it. */
-export async function LoadMemberBalanceWallet_Old(memberNumber = '', idNumber = ''): Promise<MEMBERBALANCERec> {
-  const card = { memberNumber, idNumber }
-  const { Response } = await callAsMember('LoadMemberBalance', ApiV_versionGetMemberZoltenBalanceAndSavings, card)
-  return { Id: 0, ...Response }
-}

@@ -1,4 +1,4 @@
-/** Files that the app keeps on the device, in folders. */
+/** Files that the app keeps on the device, in folders. Only the older tables use them: pictures on screens are kept by the service worker. */
 import { plugin } from '../bridge'
 
 const kept = () => caches.open('device-files')

@@ -3,7 +3,6 @@ import { memberInputs } from '../../common/endpoints'
 import {
   boolean,
   dateTime,
-  decimal,
   integer,
   list,
   longInteger,
@@ -48,8 +47,8 @@ export const Quelmar_Plavo_Web_Objects_Entities_Comments_Rating = shape({
   value: integer(),
 })
 
-const topic = { topicType: text(), topicId: text() }
-const rating = { Response: record(Quelmar_Plavo_Web_Objects_Entities_Comments_Rating) }
+export const topic = { topicType: text(), topicId: text() }
+export const rating = { Response: record(Quelmar_Plavo_Web_Objects_Entities_Comments_Rating) }
 
 export const ApiV_versionCommentsByTopic_Get = serverAction(
   'QMR_Library',
@@ -79,37 +78,4 @@ export const CheckShowComments = serverAction(
   'CheckShowComments',
   {},
   { isShowComments: boolean() },
-)
-
-/*
- * Ratings without a comment; no screen gives or reads them. The club cuts the names of its actions at 50 letters:
- * the action in "ByRat" reads one rating, the one in "ByRa2" changes it.
- */
-
-export const ApiV_versionCommentRatingByTopicTypeByTopicIdGet = serverAction(
-  'QMR_Library',
-  'ApiV_versionCommentRatingByTopicTypeByTopicIdGet',
-  { ...topic, version: text() },
-  { Response: decimal() },
-)
-
-export const ApiV_versionCommentRatingByTopicTypeByTopicIdPost = serverAction(
-  'QMR_Library',
-  'ApiV_versionCommentRatingByTopicTypeByTopicIdPost',
-  { ...topic, rating: integer(), version: text() },
-  rating,
-)
-
-export const ApiV_versionCommentRatingByTopicTypeByTopicIdByRat = serverAction(
-  'QMR_Library',
-  'ApiV_versionCommentRatingByTopicTypeByTopicIdByRat',
-  { ...topic, ratingId: text(), version: text() },
-  rating,
-)
-
-export const ApiV_versionCommentRatingByTopicTypeByTopicIdByRa2 = serverAction(
-  'QMR_Library',
-  'ApiV_versionCommentRatingByTopicTypeByTopicIdByRa2',
-  { ...topic, ratingId: text(), rating: integer(), version: text() },
-  {},
 )

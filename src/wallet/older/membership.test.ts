@@ -5,7 +5,7 @@ import { find } from '../../core_service/database'
 import { select } from '../../core_service/query'
 import { VANTIX, VANTIXEVENT } from '../../core_service/tables'
 import { blank } from '../../runtime/record'
-import { ApiV_versionUsersMeVantixGet, EventItem, InstalmentItem, VantixRec } from '../endpoints'
+import { ApiV_versionUsersMeVantixGet, EventItem, InstalmentItem, VantixRec } from './endpoints'
 import { DeleteVantixEvent, LoadVantix, LoadVantixEvent } from './membership'
 
 const match = (Id: number, day: number) => blank(EventItem, { Id, Sheduled: new Date(2027, 0, day, 20) })

@@ -1,6 +1,6 @@
 /**
  * The member's account, passes and tickets by the club's other road, which answers the passes with their instalments. It
- * fills the same rows as the refreshes in `sync.ts`, which the wallet uses.
+ * fills the same rows as the refreshes in `sync.ts`, which the wallet uses; nothing calls for it yet.
  */
 import { LoadMember } from '../../common/account/member'
 import { CheckOnline } from '../../common/connectivity'
@@ -10,9 +10,9 @@ import { find, removeAll, transaction } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
 import { MEMBER, type MEMBERRec, TICKET, type TICKETRec, VANTIX, VANTIXEVENT } from '../../core_service/tables'
 import { blank } from '../../runtime/record'
-import { ApiV_versionUsersMeVantixGet, type VantixRec } from '../endpoints'
 import { removeMatch } from '../pass/pass_operations'
 import { LoadSync_MemberBalanceWallet, LocalSync_MemberWallet, LocalSync_Ticket } from '../sync'
+import { ApiV_versionUsersMeVantixGet, type VantixRec } from './endpoints'
 
 export const LoadVantixBalance = LoadSync_MemberBalanceWallet
 

@@ -1,3 +1,4 @@
+/** Nothing shows it yet: a `Placeholder` keeps the place of what is coming. */
 import './Loading_Circle.css'
 
 interface LoadingCircleProps {
