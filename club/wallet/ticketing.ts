@@ -1,9 +1,10 @@
 /** What a member carries to the stadium: the member card, season passes and tickets, and the loyalty card's balance. */
+
 import type { Table } from '../../src/core_service/entity'
 import { TICKET, VANTIX, VANTIXEVENT } from '../../src/core_service/tables'
 import { type RecordOf, toJson } from '../../src/runtime/record'
-import { matchRows, passRow } from '../../src/structures/season_pass'
 import { Sync_MemberBalance, Sync_MemberInfo, Sync_Tickets, Sync_Vantix } from '../../src/wallet/endpoints'
+import { matchRows, passRow } from '../../src/wallet/pass/rows'
 import { memberOf } from '../common/members'
 import { answer } from '../server/answers'
 import { balanceOf, cardOf, contactOf } from './cards'

@@ -41,20 +41,3 @@ export const GalleryMedia = shape({
   MediaItemUrl: text(),
 })
 export type GalleryMedia = RecordOf<typeof GalleryMedia>
-
-export const galleryMedia = (item: MediaItem): GalleryMedia => ({
-  ExternalId: item.id,
-  Name: item.name,
-  Path: item.path,
-  ParentId: item.parentId,
-  TemplateId: item.templateId,
-  Title: item.title,
-  Text: item.text,
-  ShortTitle: item.shortTitle,
-  SportsRadarId: item.SportsRadarId,
-  IsMatchCenterNews: item.MatchCenterNewsItem,
-  URL: item.mediaUrl,
-  URLThumbnail: item.mediaThumbnailUrl,
-  MediaType: item.mediaContentType,
-  MediaItemUrl: item.MediaItemUrl,
-})

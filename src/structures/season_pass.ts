@@ -1,5 +1,5 @@
-import { VANTIX, VANTIXEVENT, type VANTIXEVENTRec, type VANTIXRec } from '../core_service/tables'
-import { blank, boolean, list, longInteger, named, type RecordOf, shape, text } from '../runtime/record'
+import { VANTIXEVENT } from '../core_service/tables'
+import { boolean, list, longInteger, named, type RecordOf, shape, text } from '../runtime/record'
 
 const { Id, VantixExternalId, MemberExtId, overdueQuotas, IsPlayedBehindClosedDoors, ...carried } =
   VANTIXEVENT.attributes
@@ -33,25 +33,3 @@ export const Str_WalletVantix = shape({
   ExemptFromQuotas: boolean(),
 })
 export type Str_WalletVantix = RecordOf<typeof Str_WalletVantix>
-
-/** The pass as the local table keeps it. */
-export function passRow(pass: Str_WalletVantix): VANTIXRec {
-  const { ExternalId, MemberNumber, MemberName, WalletVantixEventList, ...same } = pass
-  return blank(VANTIX, { ...same, ExternalId: String(ExternalId), MemberExtId: MemberNumber, Name: MemberName })
-}
-
-/** The matches of a pass as the local table keeps them. */
-export const matchRows = ({ ExternalId, MemberNumber, WalletVantixEventList }: Str_WalletVantix): VANTIXEVENTRec[] =>
-  WalletVantixEventList.map(({ OverdueQuotas, PlayedBehindClosedDoors, ...same }) => ({
-    ...same,
-    Id: 0,
-    VantixExternalId: String(ExternalId),
-    MemberExtId: MemberNumber,
-    overdueQuotas: OverdueQuotas,
-    IsPlayedBehindClosedDoors: PlayedBehindClosedDoors,
-  }))
-
-export function matchOfPass(row: VANTIXEVENTRec): Str_WalletVantixEvent {
-  const { Id, VantixExternalId, MemberExtId, overdueQuotas, IsPlayedBehindClosedDoors, ...same } = row
-  return { ...same, OverdueQuotas: overdueQuotas, PlayedBehindClosedDoors: IsPlayedBehindClosedDoors }
-}

@@ -1,4 +1,3 @@
-import type { BINARYRec, PLAYERRec } from '../core_service/tables'
 import { dateTime, integer, list, longInteger, type RecordOf, shape, text } from '../runtime/record'
 
 export const Str_PlayerInPosition = shape({
@@ -21,30 +20,6 @@ export type Str_PlayerByPosition = RecordOf<typeof Str_PlayerByPosition>
 
 export const SquadPosition = shape({ PositionDescription: text(), PositionExtId: text(), PositionOrder: integer() })
 export type SquadPosition = RecordOf<typeof SquadPosition>
-
-interface PlayerWithPicture {
-  readonly PLAYER: PLAYERRec
-  readonly BINARY: Pick<BINARYRec, 'OriginURL'>
-}
-
-export const squadByPosition = (
-  positions: readonly SquadPosition[],
-  players: readonly PlayerWithPicture[],
-): Str_PlayerByPosition[] =>
-  positions.map(({ PositionExtId, PositionDescription }) => ({
-    PositionExtId,
-    PositionName: PositionDescription,
-    PlayerInPositionList: players
-      .filter(({ PLAYER }) => PLAYER.PositionExtId === PositionExtId)
-      .map(({ PLAYER, BINARY }) => ({
-        PlayerId: PLAYER.Id,
-        ExternalId: PLAYER.ExternalId,
-        Name: PLAYER.Name,
-        Number: PLAYER.JerseyNumber,
-        PictureURL: BINARY.OriginURL,
-        FileURI: PLAYER.OfflineURI,
-      })),
-  }))
 
 /** When the player who was loaded longest ago was loaded. */
 export const OldestPlayerUpdate = shape({ LastUpdateOnMin: dateTime() })

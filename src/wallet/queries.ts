@@ -17,9 +17,11 @@ import {
   type VANTIXRec,
 } from '../core_service/tables'
 import { isNullDate, nullDate } from '../runtime/dates'
-import { matchOfPass } from '../structures/season_pass'
 import { FrequentContactRow, PhoneContactRow } from '../structures/sharing'
-import { passCard, type Str_Wallet, seatState } from '../structures/wallet_card'
+import type { Str_Wallet } from '../structures/wallet_card'
+import { passCard } from './entries/cards'
+import { seatState } from './market/seat_state'
+import { matchOfPass } from './pass/rows'
 
 /** The signed-in member with the member's own contact; partners have theirs in the same table. */
 export const memberWithContact = select(

@@ -1,12 +1,13 @@
 /** Refreshes of the wallet's tables. Screens read the tables, and need to know no more than whether one has succeeded. */
+
 import { callAsMember } from '../common/sign_in'
 import { sync } from '../common/sync'
 import { type Database, find, first, type transaction } from '../core_service/database'
 import { select, sql } from '../core_service/query'
 import { CONTACT, MEMBER, MEMBERBALANCE, TICKET, VANTIX, VANTIXEVENT } from '../core_service/tables'
 import { shared } from '../runtime/shared'
-import { matchRows, passRow } from '../structures/season_pass'
 import { Sync_MemberBalance, Sync_MemberInfo, Sync_Tickets, Sync_Vantix } from './endpoints'
+import { matchRows, passRow } from './pass/rows'
 
 /** The season passes with their matches. */
 export const LocalSync_VantixWallet = () => sync('Sync.LocalSync_VantixWallet', loadPasses)

@@ -1,11 +1,12 @@
 /** The club's galleries and videos, on this device and at the club. */
+
 import { diffSync, saveChanged } from '../../common/diff_sync'
 import { type AskPage, IncrementRecords, pagesByDate } from '../../common/endless'
 import { callInLanguage } from '../../common/language'
 import { refersTo, select, sql } from '../../core_service/query'
 import { MEDIA } from '../../core_service/tables'
 import type { RecordOf } from '../../runtime/record'
-import { type GalleryMedia, galleryMedia } from '../../structures/content'
+import type { GalleryMedia, MediaItem } from '../../structures/content'
 import { ApiV_versionContentMediagalleriesByIdGet, Sync_MediaGalleries } from '../endpoints'
 
 export interface WantedMedia {
@@ -46,6 +47,23 @@ export const mediaPages = ({ TagKey, GameId }: Pick<WantedMedia, 'TagKey' | 'Gam
       }),
     ({ Media }) => Media,
   )
+
+const galleryMedia = (item: MediaItem): GalleryMedia => ({
+  ExternalId: item.id,
+  Name: item.name,
+  Path: item.path,
+  ParentId: item.parentId,
+  TemplateId: item.templateId,
+  Title: item.title,
+  Text: item.text,
+  ShortTitle: item.shortTitle,
+  SportsRadarId: item.SportsRadarId,
+  IsMatchCenterNews: item.MatchCenterNewsItem,
+  URL: item.mediaUrl,
+  URLThumbnail: item.mediaThumbnailUrl,
+  MediaType: item.mediaContentType,
+  MediaItemUrl: item.MediaItemUrl,
+})
 
 /** The photos of a gallery; they come from the club each time and are not kept. */
 export async function LoadGalleryMediaById(GalleryId: string): Promise<GalleryMedia[]> {

@@ -1,6 +1,6 @@
 import { compute, select, sql, without } from '../../core_service/query'
-import { BINARY, PLAYER } from '../../core_service/tables'
-import { OldestPlayerUpdate, SquadPosition } from '../../structures/teams'
+import { BINARY, type BINARYRec, PLAYER, type PLAYERRec } from '../../core_service/tables'
+import { OldestPlayerUpdate, SquadPosition, type Str_PlayerByPosition } from '../../structures/teams'
 
 /** The positions of the squad, the goalkeepers first. */
 export const squadPositions = compute(
@@ -24,3 +24,27 @@ export const oldestUpdate = compute(
 /** One player, whose id may be written in small or capital letters. */
 export const playerOf = (ExternalId: string) =>
   playersWith(sql`where upper(${PLAYER.ExternalId}) = upper(${ExternalId}) limit 1`)
+
+interface PlayerWithPicture {
+  readonly PLAYER: PLAYERRec
+  readonly BINARY: Pick<BINARYRec, 'OriginURL'>
+}
+
+export const squadByPosition = (
+  positions: readonly SquadPosition[],
+  players: readonly PlayerWithPicture[],
+): Str_PlayerByPosition[] =>
+  positions.map(({ PositionExtId, PositionDescription }) => ({
+    PositionExtId,
+    PositionName: PositionDescription,
+    PlayerInPositionList: players
+      .filter(({ PLAYER }) => PLAYER.PositionExtId === PositionExtId)
+      .map(({ PLAYER, BINARY }) => ({
+        PlayerId: PLAYER.Id,
+        ExternalId: PLAYER.ExternalId,
+        Name: PLAYER.Name,
+        Number: PLAYER.JerseyNumber,
+        PictureURL: BINARY.OriginURL,
+        FileURI: PLAYER.OfflineURI,
+      })),
+  }))

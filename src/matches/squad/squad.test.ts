@@ -4,9 +4,8 @@ import { find, save } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
 import { PLAYER } from '../../core_service/tables'
 import { blank } from '../../runtime/record'
-import { squadByPosition } from '../../structures/teams'
 import { PositionOrder } from './positions'
-import { squadPlayers, squadPositions } from './queries'
+import { squadByPosition, squadPlayers, squadPositions } from './queries'
 import { PlayerLoad, refreshSquad } from './sync'
 
 let club: Club

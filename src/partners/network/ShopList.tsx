@@ -1,7 +1,6 @@
 import { locale } from '../../runtime/texts'
-import type { PartnerLocation } from '../../structures/partner'
 import { Row } from '../../widgets/lists/Row'
-import { distanceText } from './shops'
+import { distanceText, type PartnerLocation } from './shops'
 
 interface ShopListProps {
   readonly shops: readonly PartnerLocation[]

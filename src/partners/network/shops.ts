@@ -2,7 +2,19 @@
 
 import { CalcDistance, type Str_MyLocation } from '../../common/distance'
 import type { ADDRESSRec, REGIONRec } from '../../core_service/tables'
-import type { PartnerLocation } from '../../structures/partner'
+
+/** A partner's shop, as the list and the map show it. */
+export interface PartnerLocation {
+  readonly Id: string
+  readonly Address: string
+  readonly ZipCode: string
+  readonly City: string
+  // Empty where the club doesn't know the place.
+  readonly Latitude: string
+  readonly Longitude: string
+  // In kilometres from the device; infinite while either place is unknown.
+  readonly DistanceTo: number
+}
 
 /** Where a shop is on the map; nothing where the club doesn't know. */
 export const placeOf = ({

@@ -15,3 +15,9 @@ export function resaleState(
   const isOpen = match.SecondMarketActive && match.SecondMarketIllegible && match.SecondMarketLimit >= now
   return isOpen && isOwner && !IsMissingPayment && match.TransmitedTo === '' ? 'offered' : 'closed'
 }
+
+/** What the owner of a pass has done with its seat for a match. Lent or sold, the pass opens no gate then. */
+export function seatState({ isOwner }: WalletUserInfo, match: Str_WalletVantixEvent): 'held' | 'lent' | 'sold' {
+  if (match.SecondMarketSold) return 'sold'
+  return isOwner && match.TransmitedTo !== '' ? 'lent' : 'held'
+}

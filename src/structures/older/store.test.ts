@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { GetImageInfo } from './older/store'
+import { GetImageInfo } from './store'
 
 test.each([
   ['https://loja.example/img/main_male_front.jpg?v=2', 'main_male_front', 'front'],

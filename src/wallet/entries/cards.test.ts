@@ -1,9 +1,10 @@
 import { describe, expect, it } from 'vitest'
-import { MEMBER, TICKET } from '../core_service/tables'
-import { isNullDate } from '../runtime/dates'
-import { blank, fromJson } from '../runtime/record'
-import { passRow, Str_WalletVantix } from './season_pass'
-import { memberCard, passCard, ticketCard } from './wallet_card'
+import { MEMBER, TICKET } from '../../core_service/tables'
+import { isNullDate } from '../../runtime/dates'
+import { blank, fromJson } from '../../runtime/record'
+import { Str_WalletVantix } from '../../structures/season_pass'
+import { passRow } from '../pass/rows'
+import { memberCard, passCard, ticketCard } from './cards'
 
 describe('the member card', () => {
   const member = blank(MEMBER, {

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { blank } from '../../runtime/record'
 import { Str_WalletVantixEvent } from '../../structures/season_pass'
 import { WalletUserInfo } from '../../structures/wallet_card'
-import { resaleState } from './resale_state'
+import { resaleState } from './seat_state'
 
 const now = new Date(2026, 4, 9, 20)
 const match = blank(Str_WalletVantixEvent, {
