@@ -50,9 +50,21 @@ it('shows the home screen as it looked last before the app runs, and starts what
   await page.locator(lastNews).first().waitFor()
 })
 
+it('says so when it does not come on a first visit, and is there one tap after the network is', async () => {
+  const phone = await app.newPhone()
+  const theApp = '**/assets/index-*.js'
+  await phone.route(theApp, route => route.abort())
+  const page = await app.open('/', phone)
+  await page.getByRole('heading', { name: 'não chegou' }).waitFor()
+  await phone.unroute(theApp)
+  await page.getByRole('link', { name: 'Tentar de novo' }).click()
+  await page.locator(lastNews).first().waitFor()
+})
+
 it('leads an unknown address back to the start', async () => {
   const page = await app.open('/QMR/Nowhere')
   await page.getByText('Como assim fora?').waitFor()
+  expect(await page.locator('.splash').count()).toBe(0)
   await page.getByRole('link', { name: 'HOMESCREEN' }).click()
   await page.locator(lastNews).first().waitFor()
 })

@@ -18,7 +18,23 @@ function showLastPicture(): boolean {
   return true
 }
 
-const run = () => import(/* @vite-ignore */ script)
+/** What stands on the page from the start: the crest, and what to read when the app does not come. */
+const start = document.getElementById('app')?.firstElementChild
+
+const storageRefused = 'O navegador não deixa a aplicação guardar nada. Permite os dados de sites nas definições dele.'
+
+async function run(): Promise<void> {
+  try {
+    await import(/* @vite-ignore */ script)
+  } catch (error) {
+    if (!start) return
+    const reason = start.querySelector('h1')
+    if (reason && error instanceof DOMException) reason.textContent = storageRefused
+    start.classList.add('has-failed')
+    document.getElementById('app')?.replaceChildren(start)
+    throw error
+  }
+}
 
 let isShown = false
 try {

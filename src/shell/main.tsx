@@ -16,7 +16,12 @@ start().catch(error => OnException(new AppError('system', String(error))))
 // Until the first screen is there, the last picture or the crest stays; a picture that can't be touched not for long.
 const firstScreen = new Promise<void>(resolve => shown.subscribe(screen => screen && resolve()))
 inTime(firstScreen, undefined, 1000).then(() => {
-  render(<App />, document.getElementById('app') as HTMLElement)
+  render(
+    <div>
+      <App />
+    </div>,
+    document.getElementById('app') as HTMLElement,
+  )
   splashScreen.hide()
   ownFiles.keep()
 })
