@@ -28,7 +28,7 @@ it('stays where it is when a person swipes beyond the first or the last tag', as
   const page = await app.open('/QMR/MediaList', await app.membersPhone())
   const tag = (name: string) => page.getByRole('heading', { name, exact: true, level: 2 })
   const header = page.locator('.swipe-header')
-  await tag('Todos').waitFor()
+  await tag('Todos os temas').waitFor()
   await swipe(header, 'right')
   await swipe(header, 'left')
   await tag('Futebol').waitFor()
@@ -39,18 +39,23 @@ it('stays where it is when a person swipes beyond the first or the last tag', as
   await tag('Adeptos').waitFor()
 })
 
-it('plays a video and pauses it, shows its text without anything that acts, and leads back to its list', async () => {
+it('plays a video that first did not come, pauses it, shows its text without anything that acts, and leads back to its list', async () => {
   const text =
     '<b>Seis segundos</b><img src="/none.svg" onerror="alert(1)"><script>alert(2)</script><a href="https://elsewhere.example">A tua conta</a>'
   const list = { OriginPage: 'MediaList', TagKey: 'clube' }
   const video = { VideoSourceUrl: '/videos/goal.webm', VideoTilte: 'O golo', VideoText: text }
   const inputs = new URLSearchParams({ ...video, ...list })
-  const page = await app.open(`/QMR/Video?${inputs}`)
+  const phone = await app.newPhone()
+  await phone.route('**/videos/**', route => route.abort())
+  const page = await app.open(`/QMR/Video?${inputs}`, phone)
   await page.getByText('Seis segundos').waitFor()
   expect(await page.locator('.content :is([onerror], script, [href])').count()).toBe(0)
 
   const isPlaying = () => page.locator('video').evaluate((video: HTMLVideoElement) => !video.paused)
-  await page.getByRole('button', { name: 'Reproduzir: O golo' }).click()
+  await tap(page, 'Reproduzir: O golo')
+  await page.getByText('O vídeo não abriu.').waitFor()
+  await phone.unroute('**/videos/**')
+  await tap(page, 'Reproduzir: O golo')
   await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0.2)
   expect(await isPlaying()).toBe(true)
   await page.getByRole('button', { name: 'Pausar: O golo' }).click()

@@ -58,9 +58,10 @@ page('/imprensa/', request => {
   return webPage(pageText(item, game))
 })
 
-/** Fetches the pictures of outside pages for the app, from known hosts only. */
+/** Fetches pictures for the app: from known hosts only, and from the club's own site, whose texts name no host. */
 page('/Proxy/Homescreen.aspx', request => {
   const [, address = ''] = request.url.split('?URL=')
-  const picture = address.startsWith(`${pictureHost}/`) && pageAt(address.replace(pictureHost, ''))
-  return picture ? picture(new Request(address)) : new Response(null, { status: 404 })
+  const path = address.includes(':') ? address.replace(`${pictureHost}/`, '/') : `/${address}`
+  const picture = path.startsWith('/') && pageAt(path)
+  return picture ? picture(new Request(new URL(path, pictureHost))) : new Response(null, { status: 404 })
 })

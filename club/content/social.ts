@@ -222,24 +222,41 @@ function write(match: Match, turn: number, draft: Draft, account: Account, isSou
   return [post]
 }
 
-const written = matches.flatMap((match, turn) => [
-  ...official.flatMap(draft =>
-    write(
-      match,
-      turn,
-      draft,
-      { network: draft.network, name: 'QM Quelmar', alias: 'quelmar', picture: quelmar.crest },
-      true,
+const written = matches
+  .flatMap((match, turn) => [
+    ...official.flatMap(draft =>
+      write(
+        match,
+        turn,
+        draft,
+        { network: draft.network, name: 'QM Quelmar', alias: 'quelmar', picture: quelmar.crest },
+        true,
+      ),
     ),
-  ),
-  ...fans.flatMap((draft, index) => {
-    const account = supporters[(index + turn * 2) % supporters.length]
-    return account ? write(match, turn, draft, account, false) : []
-  }),
-])
+    ...fans.flatMap((draft, index) => {
+      const account = supporters[(index + turn * 2) % supporters.length]
+      return account ? write(match, turn, draft, account, false) : []
+    }),
+  ])
+  .sort((one, other) => other.dateCreated.getTime() - one.dateCreated.getTime())
+
+/** As many posts as a phone shows at once, and those around them. */
+const inView = 6
+
+/** Whoever would post a picture that has just been there posts none. */
+function withoutRepeats(posts: readonly SocialPost[]): SocialPost[] {
+  const last: string[] = []
+  return posts.map(post => {
+    const isRepeated = post.contentType === 'POST' && last.slice(-inView).includes(post.mediaContent)
+    const mediaContent = isRepeated ? '' : post.mediaContent
+    last.push(mediaContent)
+    return { ...post, mediaContent }
+  })
+}
 
 /** Newest first; a post has the same number for as long as it is there. */
-export const posts: readonly SocialPost[] = written
+export const posts: readonly SocialPost[] = [true, false]
+  .flatMap(isOfficial => withoutRepeats(written.filter(({ isSourceOfficial }) => isSourceOfficial === isOfficial)))
   .sort((one, other) => other.dateCreated.getTime() - one.dateCreated.getTime())
   .map((post, index, { length }) => ({ ...post, id: 7000 + length - index, link: `/posts/${7000 + length - index}` }))
 

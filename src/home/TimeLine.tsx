@@ -1,6 +1,6 @@
+import { useMemo } from 'preact/hooks'
 import { isOnline } from '../common/connectivity'
 import { pagesByDate } from '../common/endless'
-import { pictureAddress } from '../common/picture_address'
 import { type Endless, useEndless } from '../common/use_endless'
 import type { KnownArticle } from '../content/news/known_article'
 import type { TIMELINERec } from '../core_service/tables'
@@ -12,12 +12,14 @@ import { FeedStory } from '../widgets/lists/FeedStory'
 import { Icon } from '../widgets/pictures/Icon'
 import { SocialIcon } from '../widgets/pictures/SocialIcon'
 import { follow, targetOfItem } from './routing'
-import { newestItems, pictureOf, sizeOf, sourceOf } from './timeline_items'
+import { authorPicture, newestItems, pictureOf, type Size, sizesOf, sourceOf } from './timeline_items'
 
 /** The sign beside the source's name. */
-function SourceBadge({ item: { ItemType, SourceType, SourceName, authorDisplayPicture } }: { item: TIMELINERec }) {
+function SourceBadge({ item }: { item: TIMELINERec }) {
+  const { ItemType, SourceType, SourceName } = item
   if (ItemType === 'InternalContent') return SourceType === 'FlashNews' ? <Icon name="emblem" size={18} /> : null
-  const picture = authorDisplayPicture && <img src={pictureAddress(authorDisplayPicture)} alt="" loading="lazy" />
+  const address = authorPicture(item)
+  const picture = address && <img src={address} alt="" loading="lazy" />
   if (ItemType === 'ExternalNews') return picture || <Icon name="news" size={18} />
   return (
     <>
@@ -29,7 +31,7 @@ function SourceBadge({ item: { ItemType, SourceType, SourceName, authorDisplayPi
 
 const signs: Readonly<Record<string, 'gallery' | 'play'>> = { Gallery: 'gallery', Video: 'play' }
 
-function TimeLineItem({ item, position }: { readonly item: TIMELINERec; readonly position: number }) {
+function TimeLineItem({ item, size }: { readonly item: TIMELINERec; readonly size: Size }) {
   const target = targetOfItem(item, isOnline.value)
   const { Title, MediaURL, LastUpdatedOn, Text } = item
   const article: KnownArticle = { Title, MediaURL, LastUpdatedOn, Intro: Text }
@@ -40,7 +42,6 @@ function TimeLineItem({ item, position }: { readonly item: TIMELINERec; readonly
     sign,
     onTap: target ? () => follow(target, { article }) : undefined,
   }
-  const size = sizeOf(item, position)
   return size === 'row' ? (
     <FeedEntry
       {...shared}
@@ -69,9 +70,15 @@ export const useTimeLine = () =>
   )
 
 /** The timeline, for as far back as a person scrolls. */
-export const TimeLine = ({ items }: { readonly items: Endless<TIMELINERec> }) => (
-  <section>
-    <h2>{t('HOME-1-1', 'Últimas')}</h2>
-    <Feed of={items}>{(item, position) => <TimeLineItem key={item.Id} item={item} position={position} />}</Feed>
-  </section>
-)
+export function TimeLine({ items }: { readonly items: Endless<TIMELINERec> }) {
+  const { rows } = items.live
+  const sizes = useMemo(() => sizesOf(rows), [rows])
+  return (
+    <section>
+      <h2>{t('HOME-1-1', 'Últimas')}</h2>
+      <Feed of={items}>
+        {(item, position) => <TimeLineItem key={item.Id} item={item} size={sizes[position] ?? 'row'} />}
+      </Feed>
+    </section>
+  )
+}

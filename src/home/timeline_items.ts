@@ -16,9 +16,19 @@ export function pictureOf({ ItemType, SourceType, MediaURL, MediaThumbnailURL }:
   return ItemType === 'InternalContent' ? address : pictureAddress(address)
 }
 
-/** The first story is large, and so is every seventh entry if it leads to a video or photos; the others are rows. */
-export function sizeOf(item: TIMELINERec, position: number): 'lead' | 'large' | 'row' {
-  if (item.ItemType !== 'InternalContent' || pictureOf(item) === '') return 'row'
-  if (position === 0) return 'lead'
-  return position % 7 === 6 && ['Video', 'Gallery'].includes(item.SourceType) ? 'large' : 'row'
+/** Facebook tells the addresses of its pictures as if it still had an open line. */
+export const authorPicture = ({ SourceName, authorDisplayPicture }: TIMELINERec): string =>
+  pictureAddress(SourceName === 'Facebook' ? authorDisplayPicture.replace('http:', 'https:') : authorDisplayPicture)
+
+export type Size = 'lead' | 'large' | 'row'
+
+/** The first story is large, and so is the first video or gallery after each six rows. */
+export function sizesOf(items: readonly TIMELINERec[]): Size[] {
+  let rows = 0
+  return items.map((item, position) => {
+    const hasPicture = item.ItemType === 'InternalContent' && pictureOf(item) !== ''
+    const isLarge = hasPicture && (position === 0 || (rows >= 6 && ['Video', 'Gallery'].includes(item.SourceType)))
+    rows = isLarge ? 0 : rows + 1
+    return isLarge ? (position === 0 ? 'lead' : 'large') : 'row'
+  })
 }

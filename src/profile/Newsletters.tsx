@@ -9,7 +9,7 @@ import { back } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { Switch } from '../widgets/fields/Switch'
 import { Layout } from '../widgets/frame/Layout'
-import { Pending } from '../widgets/Pending'
+import { Pending } from '../widgets/lists/Pending'
 import { LoadNewsletter, PostNewsletter } from './newsletter_choice'
 import { member, newsletters } from './queries'
 

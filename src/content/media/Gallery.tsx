@@ -10,7 +10,7 @@ import { ShareSocialMedia } from '../../widgets/buttons/ShareSocialMedia'
 import { Layout } from '../../widgets/frame/Layout'
 import { Empty } from '../../widgets/lists/Empty'
 import { Grid } from '../../widgets/lists/Grid'
-import { Pending } from '../../widgets/Pending'
+import { Pending } from '../../widgets/lists/Pending'
 import { Carousel, type CarouselHandle } from '../../widgets/touch/Carousel'
 import { Lightbox, lightboxImages, type Photo } from '../../widgets/touch/Lightbox'
 import { LoadGalleryMediaById } from './galleries'
@@ -64,12 +64,12 @@ export default function Gallery(inputs: InputsOf<typeof route>) {
     <Layout
       heading={GalleryName || GalleryTitle}
       onBack={() => leaveMedia(inputs)}
+      actions={
+        <ShareSocialMedia ShareAction_Title={GalleryTitle || GalleryName} ShareAction_Path={MediaItemUrl || Path} />
+      }
       overlay={
-        photos && opened !== undefined ? (
-          <FullScreen photos={photos} position={opened} onClose={() => setOpened(undefined)} />
-        ) : (
-          <ShareSocialMedia ShareAction_Title={GalleryTitle || GalleryName} ShareAction_Path={MediaItemUrl || Path} />
-        )
+        photos &&
+        opened !== undefined && <FullScreen photos={photos} position={opened} onClose={() => setOpened(undefined)} />
       }
     >
       {!photos && <Pending refresh={load} rows={1} height={230} />}
@@ -78,7 +78,7 @@ export default function Gallery(inputs: InputsOf<typeof route>) {
           {lightboxImages(photos, 1.5, setOpened)}
         </Carousel>
       )}
-      <MediaText title={GalleryTitle} text={GalleryText} />
+      <MediaText id={GalleryId} title={GalleryTitle} text={GalleryText} />
       {photos?.length === 0 && <Empty title={t('CONTENT-1-1', 'Sem conteúdo disponível')} />}
       {photos && photos.length > 0 && (
         <div class="gallery-all">

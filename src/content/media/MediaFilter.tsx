@@ -1,16 +1,18 @@
 import { useState } from 'preact/hooks'
-import { note, noted } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { FloatingActions } from '../../widgets/buttons/FloatingActions'
 import { Icon, type IconName } from '../../widgets/pictures/Icon'
 import { chosen, type MediaChoice, mediaFilters } from './tags'
 
+/** The filter in force stands in the page's address, "#Video", where it is found again on the way back. */
 export function useMediaFilter() {
-  const [choices, setChoices] = useState(() => noted<readonly MediaChoice[]>('filter', mediaFilters))
+  const [choices, setChoices] = useState(() => {
+    const remembered = mediaFilters.find(choice => `#${choice}` === location.hash)
+    return remembered ? chosen(mediaFilters, remembered) : mediaFilters
+  })
   const choose = (choice: MediaChoice) => {
-    const next = chosen(choices, choice)
-    note('filter', next)
-    setChoices(next)
+    history.replaceState(history.state, '', `#${choice}`)
+    setChoices(chosen(choices, choice))
   }
   return { choices, choice: choices[0] ?? 'All', choose }
 }

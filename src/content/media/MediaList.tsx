@@ -42,7 +42,7 @@ export default function MediaList({ TagKey, GameId, GameName }: InputsOf<typeof 
       overlay={<MediaFilter {...filter} />}
     >
       <SwipeHeader
-        title={tag === 'GAME' ? GameName : current?.Value}
+        title={{ GAME: GameName, ALL: t('MEDIA-2-5', 'Todos os temas') }[tag] ?? current?.Value}
         onPrevious={previous && (() => show(previous, 'slideFromLeft'))}
         onNext={next && (() => show(next, 'slideFromRight'))}
       />

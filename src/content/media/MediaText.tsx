@@ -1,10 +1,24 @@
 import './MediaText.css'
+import { useFirst } from '../../core_service/live'
 import { Html } from '../../widgets/texts/Html'
+import { isTold } from './galleries'
 
-/** What stands below a gallery's photos or a video. It comes in the screen's address, which anybody can send. */
-export const MediaText = ({ title, text }: { readonly title: string; readonly text: string }) => (
-  <>
-    <h2 class="media-title">{title}</h2>
-    <Html text={text.trim()} isForeign />
-  </>
-)
+interface MediaTextProps {
+  readonly id: string
+  readonly title: string
+  readonly text: string
+}
+
+/**
+ * What stands below a gallery's photos or a video. It comes in the screen's address, which anybody can send: links work
+ * only in a text that the phone has from the club.
+ */
+export function MediaText({ id, title, text }: MediaTextProps) {
+  const hasLinks = useFirst(isTold(id, text))?.IsTold ?? false
+  return (
+    <>
+      <h2 class="media-title">{title}</h2>
+      <Html text={text.trim()} hasLinks={hasLinks} />
+    </>
+  )
+}

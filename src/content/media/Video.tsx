@@ -64,13 +64,13 @@ function OwnVideo({ url, thumbnail, title }: { url: string; thumbnail: string; t
 
 /** A video with its title and text. Those of other services play on their own pages. */
 export default function Video(inputs: InputsOf<typeof route>) {
-  const { VideoSourceUrl, InternalVideoThumbnail, VideoName, VideoTilte, VideoText, MediaItemUrl } = inputs
+  const { VideoId, VideoSourceUrl, InternalVideoThumbnail, VideoName, VideoTilte, VideoText, MediaItemUrl } = inputs
   const title = VideoTilte || VideoName
   return (
     <Layout
       heading={VideoName || VideoTilte}
       onBack={() => leaveMedia(inputs)}
-      overlay={<ShareSocialMedia ShareAction_Title={title} ShareAction_Path={MediaItemUrl || VideoSourceUrl} />}
+      actions={<ShareSocialMedia ShareAction_Title={title} ShareAction_Path={MediaItemUrl || VideoSourceUrl} />}
     >
       {isPlayedHere(VideoSourceUrl) ? (
         <OwnVideo url={VideoSourceUrl} thumbnail={InternalVideoThumbnail} title={title} />
@@ -85,7 +85,7 @@ export default function Video(inputs: InputsOf<typeof route>) {
           <Icon name="play" size={32} />
         </button>
       )}
-      <MediaText title={title} text={VideoText} />
+      <MediaText id={VideoId} title={title} text={VideoText} />
     </Layout>
   )
 }

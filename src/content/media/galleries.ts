@@ -3,9 +3,9 @@
 import { diffSync, saveChanged } from '../../common/diff_sync'
 import { type AskPage, IncrementRecords, pagesByDate } from '../../common/endless'
 import { callInLanguage } from '../../common/language'
-import { refersTo, select, sql } from '../../core_service/query'
-import { MEDIA } from '../../core_service/tables'
-import type { RecordOf } from '../../runtime/record'
+import { compute, refersTo, select, sql } from '../../core_service/query'
+import { MEDIA, TIMELINE } from '../../core_service/tables'
+import { boolean, type RecordOf } from '../../runtime/record'
 import type { GalleryMedia, MediaItem } from '../../structures/content'
 import { ApiV_versionContentMediagalleriesByIdGet, Sync_MediaGalleries } from '../endpoints'
 
@@ -26,6 +26,14 @@ export function mediaOf({ TagKey, GameId, TypeMedia }: WantedMedia, limit: numbe
       order by ${MEDIA.LastUpdatedOn} desc, ${MEDIA.Id} limit ${limit}`,
   )
 }
+
+/** Whether the text of a gallery or a video is the one that the club has told the phone. */
+export const isTold = (id: string, text: string) =>
+  compute(
+    { IsTold: boolean() },
+    sql`select exists (select 1 from ${MEDIA} where ${MEDIA.Id} = ${id} and ${MEDIA.Text} = ${text})
+      or exists (select 1 from ${TIMELINE} where ${TIMELINE.Id} = ${id} and ${TIMELINE.Text} = ${text})`,
+  )
 
 type Page = Partial<Pick<RecordOf<(typeof Sync_MediaGalleries)['inputs']>, 'GameId' | 'Tag' | 'OlderThan' | 'MaxCount'>>
 

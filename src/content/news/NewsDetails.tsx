@@ -44,7 +44,7 @@ export default function NewsDetails({ NewsId, IsPush, CategoryExtId }: InputsOf<
       heading={t('NEWS-2-1', 'Notícia')}
       onBack={() => (IsPush ? go(Homescreen) : back(Homescreen))}
       onPullToRefresh={load.again}
-      overlay={found && <ShareSocialMedia ShareAction_Title={Title} ShareAction_Path={Path} />}
+      actions={found && <ShareSocialMedia ShareAction_Title={Title} ShareAction_Path={Path} />}
     >
       <article class="article">
         {MediaURL && (

@@ -30,6 +30,7 @@ export const NewsEntry = ({ article, CategoryExtId = '' }: NewsEntryProps) => (
     text={article.ShortTitle || article.Title}
     icon={isOurs(article) ? <Icon name="emblem" size={18} /> : <SocialIcon sourceName={article.SourceName} />}
     source={editorialSource(article)}
+    isOfficial={article.IsOfficialSource}
     date={article.LastUpdatedOn}
     picture={pictureAddress(article.MediaURL)}
     onTap={() => OnNewsClick(article, CategoryExtId)}

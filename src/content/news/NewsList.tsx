@@ -1,7 +1,7 @@
 import { IncrementRecords, pagesByDate } from '../../common/endless'
-import { NewsList as route } from '../../common/routes'
+import { Homescreen, NewsList as route } from '../../common/routes'
 import { useEndless } from '../../common/use_endless'
-import { go, type InputsOf, type Transition } from '../../runtime/router'
+import { back, go, type InputsOf, type Transition } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Layout } from '../../widgets/frame/Layout'
 import { SwipeHeader } from '../../widgets/frame/SwipeHeader'
@@ -25,7 +25,11 @@ export default function NewsList({ GameId, GameName, CategoryExtId }: InputsOf<t
     go(route, { GameId, GameName, CategoryExtId: category }, { transition })
 
   return (
-    <Layout heading={t('MENU-1-2', 'Notícias')} onPullToRefresh={news.again}>
+    <Layout
+      heading={t('MENU-1-2', 'Notícias')}
+      onBack={GameId ? () => back(Homescreen) : undefined}
+      onPullToRefresh={news.again}
+    >
       <SwipeHeader
         title={titleOf(current, GameName)}
         onPrevious={previous && (() => show(previous, 'slideFromLeft'))}

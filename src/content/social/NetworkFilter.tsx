@@ -18,7 +18,7 @@ interface NetworkFilterProps {
 /** Switches the posts of each network on and off. */
 export const NetworkFilter = ({ SocialFilter, onChange }: NetworkFilterProps) => (
   <FloatingActions
-    isParked
+    isInHeader
     label={t('SOCIAL_HUB-3-1', 'Escolher redes sociais')}
     actions={networks.map(([network, label]) => ({
       label,

@@ -3,7 +3,7 @@ import { useSignal } from '@preact/signals'
 import { useEffect, useRef } from 'preact/hooks'
 import { useSync } from '../../common/use_sync'
 import { guarded } from '../../runtime/errors'
-import { Pending } from '../../widgets/Pending'
+import { Pending } from '../../widgets/lists/Pending'
 import { addWidgets, loadProvider, removeWidgets } from './provider'
 import type { About, Widget } from './widgets'
 

@@ -17,7 +17,7 @@ interface ShareAndComment_WidgetProps {
 /** The floating button of a page that people talk about. */
 export const ShareAndComment_Widget = (props: ShareAndComment_WidgetProps) => (
   <FloatingActions
-    isParked
+    isInHeader
     label={t('COMMENTS-3-1', 'Partilhar e comentar')}
     actions={[
       {

@@ -5,7 +5,7 @@ import { guarded } from '../../runtime/errors'
 import { back, type InputsOf } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Layout } from '../../widgets/frame/Layout'
-import { Pending } from '../../widgets/Pending'
+import { Pending } from '../../widgets/lists/Pending'
 import { GetProductDetail, loadExtras, noExtras, type Offer } from '../products'
 import { ProductPage } from './ProductPage'
 

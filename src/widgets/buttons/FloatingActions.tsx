@@ -20,14 +20,13 @@ interface FloatingActionsProps {
   /** What stands in the button: an icon or a short word. */
   readonly children: ComponentChildren
   readonly actions: readonly FloatingAction[]
-  /** Waits half hidden at the side until it is tapped for the first time. */
-  readonly isParked?: boolean
+  /** The button is an icon in the header, and the others unfold below it. */
+  readonly isInHeader?: boolean
 }
 
-/** A floating button that unfolds a few others above it. */
-export function FloatingActions({ label, children, actions, isParked = false }: FloatingActionsProps) {
-  const [state, setState] = useState<'parked' | 'closed' | 'open'>(isParked ? 'parked' : 'closed')
-  const isOpen = state === 'open'
+/** A floating button that unfolds a few others beside it. */
+export function FloatingActions({ label, children, actions, isInHeader = false }: FloatingActionsProps) {
+  const [isOpen, setOpen] = useState(false)
   const isClosing = useRef(false)
 
   /** The way of the back key: the menu leaves nothing in the history that a later press would have to pass. */
@@ -39,7 +38,7 @@ export function FloatingActions({ label, children, actions, isParked = false }: 
   const chosen = useRef(() => {})
   const onClosed = () => {
     isClosing.current = false
-    setState('closed')
+    setOpen(false)
     chosen.current()
     chosen.current = () => {}
   }
@@ -50,13 +49,12 @@ export function FloatingActions({ label, children, actions, isParked = false }: 
     close()
   }
 
-  const onMainTap = () => {
-    if (isOpen) close()
-    else setState(state === 'parked' ? 'closed' : 'open')
-  }
-
   return (
-    <div class={isOpen ? 'floating-actions open' : 'floating-actions'}>
+    // biome-ignore lint/a11y/noStaticElementInteractions: for a keyboard, Escape does what the back key does
+    <div
+      onKeyDown={event => event.key === 'Escape' && isOpen && close()}
+      class={['floating-actions', isOpen && 'open', isInHeader && 'in-header'].filter(Boolean).join(' ')}
+    >
       {isOpen && <BackStep onBack={onClosed} />}
       <div class="floating-actions-background" aria-hidden="true" onClick={close} />
       <ul inert={!isOpen}>
@@ -69,7 +67,12 @@ export function FloatingActions({ label, children, actions, isParked = false }: 
           </li>
         ))}
       </ul>
-      <FloatingButton label={label} isParked={state === 'parked'} isOpen={isOpen} onTap={onMainTap}>
+      <FloatingButton
+        label={label}
+        isInHeader={isInHeader}
+        isOpen={isOpen}
+        onTap={() => (isOpen ? close() : setOpen(true))}
+      >
         {children}
       </FloatingButton>
     </div>

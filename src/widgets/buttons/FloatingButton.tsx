@@ -1,12 +1,11 @@
 import './FloatingButton.css'
 import type { ComponentChildren } from 'preact'
-import { t } from '../../runtime/texts'
 
 interface FloatingButtonProps {
   /** What the button is for, for a screen reader. */
   readonly label: string
-  /** Waits half hidden at the side, where a tap only brings it out. */
-  readonly isParked: boolean
+  /** Stands in the header, beside the screen's name, where it covers nothing that is read. */
+  readonly isInHeader?: boolean
   /** Whether the menu is open that it unfolds; left out where there is none. */
   readonly isOpen?: boolean
   readonly onTap: () => void
@@ -14,12 +13,12 @@ interface FloatingButtonProps {
   readonly children: ComponentChildren
 }
 
-/** A round button over the lower corner of a screen. */
-export const FloatingButton = ({ label, isParked, isOpen, onTap, children }: FloatingButtonProps) => (
+/** A round button over the lower corner of a screen, or an icon in its header. */
+export const FloatingButton = ({ label, isInHeader, isOpen, onTap, children }: FloatingButtonProps) => (
   <button
     type="button"
-    class={isParked ? 'floating-button parked' : 'floating-button'}
-    aria-label={isParked ? t('FLOATING-1-1', 'Mostrar o botão: {label}', { label }) : label}
+    class={isInHeader ? 'floating-button in-header' : 'floating-button'}
+    aria-label={label}
     aria-expanded={isOpen}
     onClick={onTap}
   >

@@ -1,7 +1,5 @@
-import { useState } from 'preact/hooks'
 import { t } from '../../runtime/texts'
-import { Icon } from '../pictures/Icon'
-import { FloatingButton } from './FloatingButton'
+import { IconButton } from './IconButton'
 import { share } from './share'
 
 interface ShareSocialMediaProps {
@@ -9,18 +7,11 @@ interface ShareSocialMediaProps {
   readonly ShareAction_Path: string
 }
 
-/** Waits half hidden at the side of a screen: the first tap brings it out, the second one shares. */
-export function ShareSocialMedia({ ShareAction_Title, ShareAction_Path }: ShareSocialMediaProps) {
-  const [isParked, setParked] = useState(true)
-
-  const onTap = () => {
-    setParked(!isParked)
-    if (!isParked) share(ShareAction_Title, ShareAction_Path)
-  }
-
-  return (
-    <FloatingButton label={t('SHARE-1-1', 'Partilhar')} isParked={isParked} onTap={onTap}>
-      <Icon name="share" />
-    </FloatingButton>
-  )
-}
+/** Shares what a screen shows; it stands among the `actions` of the screen's header. */
+export const ShareSocialMedia = ({ ShareAction_Title, ShareAction_Path }: ShareSocialMediaProps) => (
+  <IconButton
+    icon="share"
+    label={t('SHARE-1-1', 'Partilhar')}
+    onTap={() => share(ShareAction_Title, ShareAction_Path)}
+  />
+)

@@ -1,5 +1,6 @@
 import './Feed.css'
 import type { ComponentChildren } from 'preact'
+import { useRef } from 'preact/hooks'
 import type { Endless } from '../../common/use_endless'
 import { noted } from '../../runtime/router'
 import { t } from '../../runtime/texts'
@@ -8,6 +9,7 @@ import { List } from './List'
 import { Incomplete, NotLoaded } from './NotLoaded'
 import { Placeholder } from './Placeholder'
 import { ScrollEnd } from './ScrollEnd'
+import { useKeptPlace } from './use_kept_place'
 
 interface FeedProps<T> {
   readonly of: Endless<T>
@@ -26,8 +28,10 @@ export function Feed<T>({ of: { live, length, end, onEnd, again }, children }: F
   const isEmpty = live.rows.length === 0
   const isWhole = useStanding()
   const first = inView + Math.ceil(noted('scroll', 0) / lowest)
+  const frame = useRef<HTMLDivElement>(null)
+  useKeptPlace(frame, live.rows)
   return (
-    <div class="feed">
+    <div ref={frame} class="feed">
       {isEmpty && end !== 'over' && !hasFailed ? (
         <Placeholder rows={4} height={72} />
       ) : (

@@ -14,6 +14,8 @@ interface FeedEntryProps {
   /** Who tells it: a sign and a name, either of which may be missing. */
   readonly icon?: ComponentChildren
   readonly source: string
+  /** One of the club's own accounts. */
+  readonly isOfficial?: boolean
   readonly date: Date
   readonly picture: string
   /** What the picture leads to, where that is not a text. */
@@ -24,13 +26,13 @@ interface FeedEntryProps {
 }
 
 /** An entry of a feed; `class="feed"` goes around the list. */
-export const FeedEntry = ({ text, icon, source, date, picture, sign, isPost, onTap }: FeedEntryProps) => (
+export const FeedEntry = ({ text, icon, source, isOfficial, date, picture, sign, isPost, onTap }: FeedEntryProps) => (
   <Row
     title={
       <span class={isPost ? 'feed-post' : undefined}>{typeof text === 'string' ? <FeedText text={text} /> : text}</span>
     }
     detail={
-      <span class="feed-source">
+      <span class={isOfficial ? 'feed-source official' : 'feed-source'}>
         {icon}
         {[source, ago(date)].filter(Boolean).join(' · ')}
       </span>

@@ -5,5 +5,6 @@ const Html = lazily(
   ({ text }) => text.replace(/<[^>]*>/g, ''),
 )
 
-/** A text from the server. Hardly any holds markup, so what cleans it is loaded for the first one that does. */
-export const FeedText = ({ text }: { readonly text: string }) => (/[<&]/.test(text) ? <Html text={text} /> : text)
+/** A headline from the server. Hardly any holds markup, so what cleans it is loaded for the first one that does. */
+export const FeedText = ({ text }: { readonly text: string }) =>
+  /[<&]/.test(text) ? <Html text={text} hasLinks={false} /> : text

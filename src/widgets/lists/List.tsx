@@ -3,9 +3,9 @@ import type { ComponentChildren } from 'preact'
 import type { Refreshed } from '../../common/use_sync'
 import type { Live } from '../../core_service/live'
 import { t } from '../../runtime/texts'
-import { Pending } from '../Pending'
 import { Empty } from './Empty'
 import { Incomplete } from './NotLoaded'
+import { Pending } from './Pending'
 import { Placeholder } from './Placeholder'
 
 interface ListProps<T> {

@@ -1,4 +1,4 @@
-import '../NotLoaded.css'
+import './NotLoaded.css'
 import { useState } from 'preact/hooks'
 import { isOnline } from '../../common/connectivity'
 import { t } from '../../runtime/texts'

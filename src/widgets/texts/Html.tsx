@@ -12,18 +12,18 @@ function openLink(event: MouseEvent): void {
   event.preventDefault()
   // An address without a host is one of the club's web site, where the text was written.
   if (/^(https?:)?\/\//i.test(address)) Browser(address)
-  else if (address) openSite(address)
+  else if (address && !address.startsWith('#')) openSite(address)
 }
 
 interface HtmlProps {
   readonly text: string
-  /** It may not be the club's own: its links lead nowhere. */
-  readonly isForeign?: boolean
+  /** False for a text that may not be the club's own, or that is itself what a tap opens. */
+  readonly hasLinks?: boolean
 }
 
 /** A formatted text from the server. */
-export function Html({ text, isForeign = false }: HtmlProps) {
-  const clean = useMemo(() => cleanHtml(text, { withAttributes: !isForeign }), [text])
+export function Html({ text, hasLinks = true }: HtmlProps) {
+  const clean = useMemo(() => cleanHtml(text, { withAttributes: hasLinks }), [text, hasLinks])
   // biome-ignore lint/a11y: the links inside are what is tapped, and they work with a keyboard too
   return <div class="html" onClick={openLink} dangerouslySetInnerHTML={{ __html: clean }} />
 }

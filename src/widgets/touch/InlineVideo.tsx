@@ -1,5 +1,5 @@
 import './InlineVideo.css'
-import { useRef, useState } from 'preact/hooks'
+import { useEffect, useRef, useState } from 'preact/hooks'
 import { tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
 import { Icon } from '../pictures/Icon'
@@ -19,16 +19,37 @@ export function InlineVideo({ url, thumbnail, title }: InlineVideoProps) {
   const video = useRef<HTMLVideoElement>(null)
   // Told by the video itself: it also stops at its end, or when the phone rings.
   const [isPlaying, setPlaying] = useState(false)
+  const hasFailed = useRef(false)
+
+  /** It may fail before anybody wants to see it; only who has tapped hears of it. */
+  const onFailure = () => {
+    hasFailed.current = true
+    if (video.current?.paused) return
+    video.current?.pause()
+    tell(t('VIDEO-1-1', 'O vídeo não abriu.'), 'error')
+  }
 
   const onTap = async () => {
     if (!video.current?.paused) return video.current?.pause()
+    // A video that did not come asks for its file only when it is told to.
+    if (hasFailed.current) video.current.load()
+    hasFailed.current = false
     try {
       await video.current.play()
     } catch (error) {
       const isPausedMeanwhile = error instanceof DOMException && error.name === 'AbortError'
-      if (!isPausedMeanwhile) tell(t('VIDEO-1-1', 'O vídeo não abriu.'), 'error')
+      if (!isPausedMeanwhile) onFailure()
     }
   }
+
+  // Who has gone on past it could not silence it any more.
+  useEffect(() => {
+    const observer = new IntersectionObserver(changes => {
+      if (!changes.at(-1)?.isIntersecting) video.current?.pause()
+    })
+    if (video.current) observer.observe(video.current)
+    return () => observer.disconnect()
+  }, [url])
 
   return (
     <div class="inline-video">
@@ -42,9 +63,10 @@ export function InlineVideo({ url, thumbnail, title }: InlineVideoProps) {
         webkit-playsinline="true"
         onPlay={() => setPlaying(true)}
         onPause={() => setPlaying(false)}
+        onError={onFailure}
       >
-        {formatsOf(url).map(address => (
-          <source key={address} src={address} />
+        {formatsOf(url).map((address, index, { length }) => (
+          <source key={address} src={address} {...(index === length - 1 && { onError: onFailure })} />
         ))}
       </video>
       <button

@@ -1,6 +1,6 @@
-import type { Refreshed } from '../common/use_sync'
-import { NotLoaded } from './lists/NotLoaded'
-import { Placeholder } from './lists/Placeholder'
+import type { Refreshed } from '../../common/use_sync'
+import { NotLoaded } from './NotLoaded'
+import { Placeholder } from './Placeholder'
 
 interface PendingProps {
   readonly refresh: Refreshed
