@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest'
+import { nullDate } from '../runtime/dates'
 import {
   BreakPhone,
   FormatPhonePT,
   FormatPlayerName,
   FormatPostalCodePT,
+  longDayText,
   PasswordRegex,
   PortuguesePhoneValidator,
   price,
@@ -91,4 +93,8 @@ test('puts the first name first', () => {
 test('cuts a text that fills the size or more', () => {
   expect(FormatTextSize('123456789', 10)).toBe('123456789')
   expect(FormatTextSize('1234567890', 10)).toBe('1234567...')
+})
+
+test('a whole date has no zero before the day, and none is no date', () => {
+  expect([longDayText(new Date(2026, 4, 5)), longDayText(nullDate)]).toEqual(['5 mai 2026', ''])
 })

@@ -1,4 +1,5 @@
 /** How numbers, names and codes are written, and which ones a person may enter. */
+import { isNullDate } from '../runtime/dates'
 import { locale } from '../runtime/texts'
 
 /** "1.234,50 €", in every language. */
@@ -31,6 +32,10 @@ export const weekdayOf = (date: Date): string => nameIn(weekdays, date.getDay())
 
 /** "5 mai" */
 export const dayAndMonth = (date: Date): string => `${date.getDate()} ${nameIn(months, date.getMonth())}`
+
+/** "5 mai 2026" */
+export const longDayText = (date: Date): string =>
+  isNullDate(date) ? '' : `${dayAndMonth(date)} ${date.getFullYear()}`
 
 /** "18 442", on one line. */
 export const spaced = (number: string): string => number.replace(/\B(?=(\d{3})+$)/g, '\u00a0')

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { nullDate } from '../runtime/dates'
-import { kickOffText, longDayText } from './wording'
+import { kickOffText } from './wording'
 
 const now = new Date(2026, 4, 4, 23, 50)
 
@@ -13,8 +13,4 @@ it.each([
   ['data por marcar', nullDate, false],
 ])('says "%s"', (text, date, isTimeOpen) => {
   expect(kickOffText(date, isTimeOpen, now)).toBe(text)
-})
-
-it('writes a whole date without a zero before the day', () => {
-  expect(longDayText(new Date(2026, 4, 5))).toBe('5 mai 2026')
 })

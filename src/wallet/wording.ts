@@ -8,10 +8,6 @@ import type { Str_WalletVantixEvent } from '../structures/season_pass'
 import type { PhoneContactRow } from '../structures/sharing'
 import type { WalletSeatInfo } from '../structures/wallet_card'
 
-/** "5 mai 2026" */
-export const longDayText = (date: Date): string =>
-  isNullDate(date) ? '' : `${dayAndMonth(date)} ${String(date.getFullYear())}`
-
 const midnight = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate())
 
 /** "hoje 20:30", "5 mai 20:30"; the day alone while the hour is still open. */

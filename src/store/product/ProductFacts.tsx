@@ -1,7 +1,7 @@
 import './ProductFacts.css'
+import { longDayText } from '../../common/formats'
 import { openShop } from '../../common/shop'
 import { t } from '../../runtime/texts'
-import { longDayText } from '../../wallet/wording'
 import { ProductStarPoints } from '../ProductStarPoints'
 import type { ProductDetail } from '../product_records'
 import { GetStarRatingId } from '../ratings'
