@@ -1,5 +1,6 @@
 /** Answers what the app asks about a member's loyalty card. Whose it is, the authorization tells. */
 
+import { holds } from '../../src/common/search'
 import * as endpoints from '../../src/partners/endpoints'
 import { dayText } from '../../src/runtime/dates'
 import { memberOf } from '../common/members'
@@ -8,11 +9,10 @@ import { Refusal } from '../server/refusal'
 import { movementsOf, totalsOf } from './movements'
 
 answer(endpoints.ApiV_versionGetMemberZoltenMovements, asked => {
-  const words = asked.searchString.toLowerCase()
   const Response = movementsOf(memberOf(asked.Authorization)).filter(movement => {
     const day = dayText(movement.MovimentDate)
     return (
-      `${movement.Partner} ${movement.Local} ${movement.Description}`.toLowerCase().includes(words) &&
+      holds(`${movement.Partner} ${movement.Local} ${movement.Description}`, asked.searchString) &&
       (!asked.from || day >= asked.from) &&
       (!asked.to || day <= asked.to) &&
       (!asked.category || movement.Category === asked.category) &&

@@ -1,5 +1,6 @@
 /** Answers what the app asks about partners and what they are sought by. */
 
+import { holds } from '../../src/common/search'
 import * as endpoints from '../../src/partners/endpoints'
 import { ZoltenCard } from '../../src/partners/pop_endpoints'
 import * as records from '../../src/partners/records'
@@ -70,7 +71,7 @@ export function recordOf(partner: Partner, language: string) {
 type Asked = RecordOf<(typeof endpoints.ApiV_versionGetPartners)['inputs']>
 
 const isAskedFor = ({ category, discounts, shops, name }: Partner, asked: Asked): boolean =>
-  name.toLowerCase().includes(asked.queryText.toLowerCase()) &&
+  holds(name, asked.queryText) &&
   (!asked.filterByCategoryId || asked.filterByCategoryId === idAt(category)) &&
   (!asked.filterByDiscountTypeId || discounts.some(({ kind }) => kind === asked.filterByDiscountTypeId)) &&
   (!asked.filterByRegionId || shops.some(({ region }) => idAt(region) === asked.filterByRegionId))

@@ -1,4 +1,13 @@
-const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
+const withoutAccents = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
 
-/** Whether a text holds what was typed; accents and capitals make no difference. */
-export const holds = (text: string, Search: string): boolean => plain(text).includes(plain(Search))
+/**
+ * Whether each word typed occurs in a text, in whatever order. Accents, capitals, signs and blanks at the end make no
+ * difference. Each search compares like this, here and at the club.
+ */
+export function holds(text: string, Search: string): boolean {
+  // "McDonald's" is found as "mcdonalds" and as "mcdonald's".
+  const plain = withoutAccents(text).replace(/[^\p{L}\p{N}\s]/gu, '')
+  return withoutAccents(Search)
+    .split(/[^\p{L}\p{N}]+/u)
+    .every(word => plain.includes(word))
+}

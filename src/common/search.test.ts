@@ -1,0 +1,13 @@
+import { expect, test } from 'vitest'
+import { holds } from './search'
+
+test.each([
+  ['Óptica Atlântico', 'OPTICA ', true],
+  ['Óptica Atlântico', 'atlântico óp', true],
+  ['Pão-de-Ló da Avó', 'pao de lo', true],
+  ['Café d’Ouro & Filhos', "douro d'ouro", true],
+  ['Café d’Ouro & Filhos', 'café prata', false],
+  ['Óptica Atlântico', ' ', true],
+])('%s, searched by "%s": %s', (text, typed, isFound) => {
+  expect(holds(text, typed)).toBe(isFound)
+})
