@@ -76,8 +76,8 @@ test('marks who uses the app', async () => {
 test.each([
   ['alvaro', ['Álvaro 100%'], ['Álvaro 100%']],
   ['TOMÁS', ['Tomás Quintela'], []],
-  ['%', ['Álvaro 100%'], ['Álvaro 100%']],
-  ['_', ['Zé_Manel'], []],
+  ['100 %', ['Álvaro 100%'], ['Álvaro 100%']],
+  ['ze manel', ['Zé_Manel'], []],
   ['9123', ['Álvaro 100%'], []],
 ])('finds %j', async (Search, all, frequent) => {
   await CreateListContact()
