@@ -7,6 +7,7 @@ import {
   ApiV_VantixShare,
   ApiV_VantixShareByTlm,
   limitReached,
+  mostRequests,
 } from '../../src/wallet/endpoints'
 import { inLanguage, type Titles } from '../common/in_language'
 import { type Member, memberOf, members, memberWithPhone } from '../common/members'
@@ -14,8 +15,6 @@ import { answer, type Caller } from '../server/answers'
 import { mustWait, tried } from '../server/attempts'
 import { hasOverdueQuotas } from './cards'
 import { type SeatOfMatch, saleEnds, seatFor } from './passes'
-
-const mostRequests = 2
 
 /** Why something is not done, in words for the member. */
 class No extends Error {
@@ -94,9 +93,9 @@ function countRequest({ use }: SeatOfMatch): void {
   if (use.requests >= mostRequests) {
     throw new No(
       [
-        'Já fizeste os 2 pedidos permitidos para este jogo.',
-        'You’ve already made the 2 requests allowed for this match.',
-        'Ya has hecho las 2 solicitudes permitidas para este partido.',
+        `Já fizeste os ${mostRequests} pedidos permitidos para este jogo.`,
+        `You’ve already made the ${mostRequests} requests allowed for this match.`,
+        `Ya has hecho las ${mostRequests} solicitudes permitidas para este partido.`,
       ],
       limitReached,
     )

@@ -1,10 +1,7 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { KEYMESSAGE, TIMELINE } from '../core_service/tables'
 import { blank } from '../runtime/record'
 import { targetOfItem, targetOfSlide } from './routing'
-
-const hasMatches = vi.hoisted(() => vi.fn(() => true))
-vi.mock('../runtime/router', async original => ({ ...(await original<object>()), hasScreen: hasMatches }))
 
 const shop = { isRedirect: true, Path: 'https://quelmar.example/loja' }
 const match = { RadarSportId: 'sr:match:1', IsMatchCenterNews: true }

@@ -2,11 +2,11 @@
 import { InAppBrowserOpen } from '../common/browser'
 import { Gallery, GamesList, NewsDetails, Video } from '../common/routes'
 import type { KEYMESSAGERec, TIMELINERec } from '../core_service/tables'
-import { hasScreen, open, type Place, place } from '../runtime/router'
+import { open, type Place, place } from '../runtime/router'
 
-/** The screen or the web page of a slide; nothing as long as the app has no screen for it. */
+/** The screen or the web page of a slide; nothing for one that only shows. */
 export function targetOfSlide(slide: KEYMESSAGERec): Place | string | undefined {
-  if (slide.RadarSportId && slide.IsMatchCenterNews) return hasScreen(GamesList) ? place(GamesList) : undefined
+  if (slide.RadarSportId && slide.IsMatchCenterNews) return place(GamesList)
   if (slide.isRedirect && slide.Path) return slide.Path
   return slide.Id ? place(NewsDetails, { NewsId: slide.Id }) : undefined
 }

@@ -1,6 +1,9 @@
 /**
  * The phone's back key closes what lies over a screen before it leaves the screen. For that, each open
  * layer has a history entry of its own, at the same address.
+ *
+ * A component that is on the page only while its layer is open calls `useBackKey`. One that stays, and opens and closes a
+ * layer or takes steps, draws a `BackStep` as long as there is something to go back from.
  */
 import { useEffect, useRef } from 'preact/hooks'
 import { isSteppingBack, shown } from './router'

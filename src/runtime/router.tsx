@@ -281,9 +281,6 @@ export async function startRouter(app: Screens): Promise<void> {
   await follow()
 }
 
-/** Whether the app has the screen of a route already. */
-export const hasScreen = (route: Route): boolean => screens.routes.includes(route)
-
 /** Draws the screen that the person has gone to. */
 export function CurrentScreen() {
   const now = shown.value

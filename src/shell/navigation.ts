@@ -23,7 +23,7 @@ import {
   Wallet,
   Wallet_Item_VantixRules,
 } from '../common/routes'
-import { hasScreen, type Route } from '../runtime/router'
+import type { Route } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { basketCount } from '../store/basket/basket_count'
 import type { IconName } from '../widgets/pictures/Icon'
@@ -35,9 +35,9 @@ interface Entry {
   readonly isShown?: () => boolean
 }
 
-/** The entries that lead somewhere now. */
+/** The entries that are there now. */
 export const shownOf = <E extends Entry>(entries: readonly E[]): E[] =>
-  entries.filter(({ to, isShown = () => true }) => hasScreen(to) && isShown())
+  entries.filter(({ isShown = () => true }) => isShown())
 
 export const menuEntries: readonly Entry[] = [
   { text: () => t('MENU-1-1', 'Início'), to: Homescreen },

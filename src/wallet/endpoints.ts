@@ -59,7 +59,10 @@ export const answeredWithCode = {
   ),
 }
 
-/** The `ErrorCode` of a match whose seat has changed hands as often as it may. */
+/** How often a member may lend, sell or take back the seat of a match. */
+export const mostRequests = 2
+
+/** The `ErrorCode` of a match for which that has been done. */
 export const limitReached = 429
 
 export const ApiV_VantixShare = serverAction(

@@ -7,6 +7,7 @@ import { t } from '../runtime/texts'
 import type { Str_WalletVantixEvent } from '../structures/season_pass'
 import type { PhoneContactRow } from '../structures/sharing'
 import type { WalletSeatInfo } from '../structures/wallet_card'
+import { mostRequests } from './endpoints'
 
 const midnight = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate())
 
@@ -42,10 +43,10 @@ export const shortSeatText = ({ Sector, Row, Place }: WalletSeatInfo): string =>
 export const seatText = ({ Sector, Row, Place }: WalletSeatInfo): string =>
   t('WALLET-SEAT-2', 'Sector {Sector}, fila {Row}, lugar {Place}', { Sector, Row, Place })
 
-const limit = 'Partilha, Venda e Recuperação de Vantix está limitada a 2 pedidos por jogo'
+const limit = 'Partilha, Venda e Recuperação de Vantix está limitada a {count} pedidos por jogo'
 /** The same words stand where lending is explained, and where selling is. */
-export const lendingLimit = (): string => t('MercadoSecundario-1-1-8', limit)
-export const sellingLimit = (): string => t('MercadoSecundario-1-1-11', limit)
+export const lendingLimit = (): string => t('MercadoSecundario-1-1-8', limit, { count: mostRequests })
+export const sellingLimit = (): string => t('MercadoSecundario-1-1-11', limit, { count: mostRequests })
 
 /** "+351 900 *** *18" */
 export const hiddenPhone = ({ Prefix, Phone }: Pick<CONTACTRec, 'Prefix' | 'Phone'>): string =>

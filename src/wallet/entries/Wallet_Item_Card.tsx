@@ -2,7 +2,7 @@ import './Wallet_Item_Card.css'
 import { longDayText, spaced } from '../../common/formats'
 import { Opt_Movements } from '../../common/routes'
 import { isNullDate } from '../../runtime/dates'
-import { go, hasScreen } from '../../runtime/router'
+import { go } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import type { Str_Wallet } from '../../structures/wallet_card'
 import { Card } from '../../widgets/surfaces/Card'
@@ -39,13 +39,7 @@ const itemOf = ({ User_Info }: Str_Wallet, isLit: boolean): Item => ({
   actions: (
     <>
       {User_Info.IsMissingPayment && <OverdueFees />}
-      <Wallet_Movements_Info
-        onTap={
-          hasScreen(Opt_Movements)
-            ? () => go(Opt_Movements, { OverdueInstalments: User_Info.IsMissingPayment })
-            : undefined
-        }
-      />
+      <Wallet_Movements_Info onTap={() => go(Opt_Movements, { OverdueInstalments: User_Info.IsMissingPayment })} />
     </>
   ),
 })

@@ -6,19 +6,19 @@ import { balance } from '../queries'
 
 interface Props {
   /** Leads to the card's movements. */
-  readonly onTap: (() => void) | undefined
+  readonly onTap: () => void
 }
 
 /** What the member's loyalty card holds, as far as the device knows. */
 export function Wallet_Movements_Info({ onTap }: Props) {
   const held = useFirst(balance, { remember: 'wallet-balance' })
   return (
-    <button type="button" class="card-balance" disabled={!onTap} onClick={onTap}>
+    <button type="button" class="card-balance" onClick={onTap}>
       <span>
         <span class="small">{t('WALLET-BALANCE-1', 'Saldo do cartão Zolten')}</span>
         <strong class="heading">{held ? price(held.AvailableBalance) : '–'}</strong>
       </span>
-      {onTap && <Icon name="forward" />}
+      <Icon name="forward" />
     </button>
   )
 }

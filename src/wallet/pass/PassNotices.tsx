@@ -1,6 +1,6 @@
 import { GamesList } from '../../common/routes'
 import { openShop } from '../../common/shop'
-import { go, hasScreen } from '../../runtime/router'
+import { go } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import type { Str_WalletVantixEvent } from '../../structures/season_pass'
 import type { Str_Wallet } from '../../structures/wallet_card'
@@ -20,12 +20,8 @@ const ClosedDoors = () => (
       <br />
       {t('GENERIC-1-10', 'REALIZAM-SE À PORTA FECHADA.')}
     </p>
-    {hasScreen(GamesList) && (
-      <>
-        <p>{t('GENERIC-1-11', 'SEGUE O JOGO AO MINUTO NA APP.')}</p>
-        <Button onTap={() => go(GamesList)}>{t('GENERIC-1-7', 'Direto')}</Button>
-      </>
-    )}
+    <p>{t('GENERIC-1-11', 'SEGUE O JOGO AO MINUTO NA APP.')}</p>
+    <Button onTap={() => go(GamesList)}>{t('GENERIC-1-7', 'Direto')}</Button>
   </div>
 )
 
