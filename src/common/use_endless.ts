@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'preact/hooks'
 import { type Live, useLive } from '../core_service/live'
-import type { Query } from '../core_service/query'
+import { type Query, remembered } from '../core_service/query'
 import { note, noted } from '../runtime/router'
 import { type Answer, type AskPage, endless, MaxRecords } from './endless'
 import { useSync } from './use_sync'
@@ -47,7 +47,7 @@ export function useEndless<T>(
   const state = list.state.value
   useEffect(() => note('length', limit), [limit])
   // These are remembered by themselves: the next start begins with them, however long the list has become.
-  const start = useLive(query(MaxRecords), remember ? { remember } : {})
+  const start = useLive(remember ? remembered(remember, query(MaxRecords)) : query(MaxRecords))
   const all = useLive(query(limit))
   const live = all.state === 'waiting' ? start : all
   // The rows of a grown list take a moment to come; those before them tell nothing of its end.

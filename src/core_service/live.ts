@@ -2,7 +2,7 @@
  * Queries that stay true: a component that reads one is drawn again whenever a committed change
  * touches the tables of the query.
  *
- *   const news = useLive(newsOf(GameId), { remember: 'news' })
+ *   const news = useLive(newsOf(GameId))
  */
 import { useSignal } from '@preact/signals'
 import { useEffect, useState } from 'preact/hooks'
@@ -84,7 +84,7 @@ const prefix = 'remembered:'
 export const tablesOnScreen = (): string[] => [...new Set([...readers.values()].flat())]
 
 /** More rows than a screen shows at first; a longer list is completed when the database has answered. */
-const remembered = 30
+const mostRemembered = 30
 
 interface Memory {
   readonly query: string
@@ -93,21 +93,22 @@ interface Memory {
   readonly values: Stored[][]
 }
 
-function recall(name: string, query: Query<unknown>): Stored[][] | undefined {
-  const kept = localStorage.getItem(prefix + name)
+function recall(query: Query<unknown>): Stored[][] | undefined {
+  const kept = query.rememberedAs && localStorage.getItem(prefix + query.rememberedAs)
   const memory: Memory | undefined = kept ? JSON.parse(kept) : undefined
   return memory?.query === identityOf(query) ? memory.values : undefined
 }
 
 /** The first rows that a remembered query answered last, without asking the database; none when they may have changed. */
-export const rememberedRows = <T>(name: string, query: Query<T>): T[] => recall(name, query)?.map(query.read) ?? []
+export const rememberedRows = <T>(query: Query<T>): T[] => recall(query)?.map(query.read) ?? []
 
-function remember(name: string, query: Query<unknown>, rows: Stored[][]): void {
+function remember(query: Query<unknown>, rows: Stored[][]): void {
+  if (!query.rememberedAs) return
   const kept = rows
-    .slice(0, remembered)
+    .slice(0, mostRemembered)
     .map(row => row.map((value, index) => (query.personal.includes(index) ? null : value)))
   const memory: Memory = { query: identityOf(query), tables: query.tables, values: kept }
-  keep(prefix + name, JSON.stringify(memory))
+  keep(prefix + query.rememberedAs, JSON.stringify(memory))
 }
 
 export function forgetChanged(changed: ReadonlySet<string>): void {
@@ -131,15 +132,10 @@ function recordReader<T>() {
   }
 }
 
-interface Options {
-  /** A name under which the last rows are kept for the next start; not for rows with pictures in them. */
-  readonly remember?: string
-}
-
-export function useLive<T>(query: Query<T>, { remember: name }: Options = {}): Live<T> {
+export function useLive<T>(query: Query<T>): Live<T> {
   const [{ read, start }] = useState(() => {
     const read = recordReader<T>()
-    const before = name === undefined ? undefined : recall(name, query)
+    const before = recall(query)
     return { read, start: before ? ({ state: 'ready', rows: read(query, before) } as const) : waiting }
   })
   const live = useSignal<Live<T>>(start)
@@ -149,7 +145,7 @@ export function useLive<T>(query: Query<T>, { remember: name }: Options = {}): L
       watch(
         query,
         rows => {
-          if (name !== undefined) remember(name, query, rows)
+          remember(query, rows)
           live.value = { state: 'ready', rows: read(query, rows) }
         },
         error => {
@@ -170,4 +166,4 @@ export function stateOfAll(...lives: readonly Live<unknown>[]): Live<unknown>['s
 }
 
 /** The first row of a live query, or nothing while there is none. */
-export const useFirst = <T>(query: Query<T>, options?: Options): T | undefined => useLive(query, options).rows[0]
+export const useFirst = <T>(query: Query<T>): T | undefined => useLive(query).rows[0]

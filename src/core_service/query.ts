@@ -39,7 +39,12 @@ export interface Query<T> extends Fragment {
   readonly secrets: readonly number[]
   /** The positions of the values that nobody keeps beside it. */
   readonly personal: readonly number[]
+  /** See `remembered`. */
+  readonly rememberedAs?: string
 }
+
+/** The same query, whose first rows are kept under a name for the next start; not for rows with pictures in them. */
+export const remembered = <T>(rememberedAs: string, query: Query<T>): Query<T> => ({ ...query, rememberedAs })
 
 /** A table as a query reads it: under a name of its own, or without some columns. Nothing can be saved through it. */
 interface View<A extends Attributes = Attributes, Name extends string = string> extends Shape<A> {

@@ -27,7 +27,7 @@ function Slide({ message }: { readonly message: KEYMESSAGERec }) {
 
 /** What the club wants everybody to see, one beside the other. */
 export function KeyMessage({ isLoading }: { readonly isLoading: boolean }) {
-  const { rows } = useLive(keyMessages, { remember: 'key messages' })
+  const { rows } = useLive(keyMessages)
   if (rows.length === 0) return isLoading ? <Outline /> : null
   return (
     <div class="edge-to-edge">

@@ -1,9 +1,12 @@
 /** The slides at the top of the home screen. */
-import { select, sql } from '../core_service/query'
+import { remembered, select, sql } from '../core_service/query'
 import { KEYMESSAGE, type KEYMESSAGERec } from '../core_service/tables'
 import type { MediaItem } from '../structures/content'
 
-export const keyMessages = select(KEYMESSAGE, sql`order by ${KEYMESSAGE.OrderNumber} limit 50`)
+export const keyMessages = remembered(
+  'key messages',
+  select(KEYMESSAGE, sql`order by ${KEYMESSAGE.OrderNumber} limit 50`),
+)
 
 export const keyMessageRow = (item: MediaItem): KEYMESSAGERec => ({
   Id: item.id,

@@ -31,7 +31,7 @@ function QuietMatch({ match }: { readonly match: LASTESTRec }) {
 
 /** The latest and the next matches side by side, beginning with the one that matters now. */
 export function MatchCenter({ isLoading }: { readonly isLoading: boolean }) {
-  const { rows } = useLive(latestMatches, { remember: 'latest-matches' })
+  const { rows } = useLive(latestMatches)
   const now = usePresentMinute()
   const [move, setMove] = useState({ from: '', to: 0 })
   const isStanding = useStanding()

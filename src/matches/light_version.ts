@@ -44,7 +44,7 @@ const nextOf = (matches: readonly LASTESTRec[]): LASTESTRec | undefined => {
 
 /** What the home screen showed last answers at once, so that on all other days the start waits for nothing. */
 async function nextMatch(): Promise<LASTESTRec | undefined> {
-  const known = nextOf(rememberedRows('latest-matches', latestMatches)) ?? nextOf(await find(latestMatches))
+  const known = nextOf(rememberedRows(latestMatches)) ?? nextOf(await find(latestMatches))
   if (known) return known
   const { LocalSync_Lastest } = await import('./sync')
   return (await LocalSync_Lastest()) ? nextOf(await find(latestMatches)) : undefined

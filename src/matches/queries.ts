@@ -1,11 +1,11 @@
 /** What the match screens read from the local tables. */
-import { compute, refersTo, select, sql } from '../core_service/query'
+import { compute, refersTo, remembered, select, sql } from '../core_service/query'
 import { type GAME, GAME_NEW, LASTEST, STATE, TICKET, VANTIXEVENT } from '../core_service/tables'
 import { midnight } from '../runtime/dates'
 import { boolean } from '../runtime/record'
 
 /** The latest and the next matches, as the home screen shows them. */
-export const latestMatches = select(LASTEST, sql`order by ${LASTEST.ScheduleTo} limit 50`)
+export const latestMatches = remembered('latest-matches', select(LASTEST, sql`order by ${LASTEST.ScheduleTo} limit 50`))
 
 type Condition = ReturnType<typeof sql>
 

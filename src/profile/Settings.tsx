@@ -41,7 +41,7 @@ const inner = [
 
 /** The member's number, picture and card, and what the member may do with the app on this phone. */
 export default function Settings() {
-  const found = useLive(member, { remember: 'member' })
+  const found = useLive(member)
   const [person = blank(MEMBER)] = found.rows
   const card = useFirst(balance)
   const OverdueInstalments = useFirst(passes)?.OverdueInstalments ?? false

@@ -9,7 +9,7 @@ import { member, memberPhoto } from './queries'
 
 /** The signed-in member, at the top of the menu: all of it leads to the settings. */
 export function UserMenu({ onSettings }: { readonly onSettings: () => void }) {
-  const person = useFirst(member, { remember: 'member' })
+  const person = useFirst(member)
   const photo = useFirst(memberPhoto)
   return (
     <button type="button" class="user-menu" onClick={onSettings}>

@@ -1,5 +1,5 @@
 /** What the profile's screens read from the local tables. */
-import { select, sql, without } from '../core_service/query'
+import { remembered, select, sql, without } from '../core_service/query'
 import {
   ADDRESS,
   BINARY,
@@ -14,7 +14,7 @@ import {
   SPORT,
 } from '../core_service/tables'
 
-export const member = select(MEMBER, sql`order by ${MEMBER.ExternalId} limit 1`)
+export const member = remembered('member', select(MEMBER, sql`order by ${MEMBER.ExternalId} limit 1`))
 
 /** The member with all that the profile is about. */
 export const profileRows = select(

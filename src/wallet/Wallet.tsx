@@ -32,10 +32,10 @@ async function refreshAll(): Promise<boolean> {
 
 /** The member card, the season passes and the tickets, each with the code that opens the gate. */
 export default function Wallet() {
-  const memberRows = useLive(memberWithContact, { remember: 'wallet-member' })
-  const passRows = useLive(passes, { remember: 'wallet-passes' })
-  const matchRows = useLive(matches, { remember: 'wallet-matches' })
-  const ticketRows = useLive(tickets, { remember: 'wallet-tickets' })
+  const memberRows = useLive(memberWithContact)
+  const passRows = useLive(passes)
+  const matchRows = useLive(matches)
+  const ticketRows = useLive(tickets)
   /** Once the club has told, a later refresh that fails makes it no less certain. */
   const [isTold, setTold] = useState<boolean>()
   const refresh = useSync(async () => {

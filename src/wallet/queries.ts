@@ -2,7 +2,7 @@
 
 import { played } from '../common/light'
 import { holds } from '../common/search'
-import { compute, select, sql } from '../core_service/query'
+import { compute, remembered, select, sql } from '../core_service/query'
 import {
   CONTACT,
   CONTACTFREQUENT,
@@ -24,23 +24,29 @@ import { seatState } from './market/seat_state'
 import { matchOfPass } from './pass/rows'
 
 /** The signed-in member with the member's own contact; partners have theirs in the same table. */
-export const memberWithContact = select(
-  [MEMBER, CONTACT],
-  sql`left join ${CONTACT} on ${CONTACT.Id} = ${MEMBER.ContactId} order by ${MEMBER.Id} limit 1`,
+export const memberWithContact = remembered(
+  'wallet-member',
+  select(
+    [MEMBER, CONTACT],
+    sql`left join ${CONTACT} on ${CONTACT.Id} = ${MEMBER.ContactId} order by ${MEMBER.Id} limit 1`,
+  ),
 )
 
-export const balance = select(MEMBERBALANCE, sql`limit 1`)
+export const balance = remembered('wallet-balance', select(MEMBERBALANCE, sql`limit 1`))
 
 /** The member's own before those lent to the member, each kind in the club's order. */
-export const passes = select(VANTIX, sql`order by ${VANTIX.IsOwner} desc, ${VANTIX.Id} limit 50`)
+export const passes = remembered(
+  'wallet-passes',
+  select(VANTIX, sql`order by ${VANTIX.IsOwner} desc, ${VANTIX.Id} limit 50`),
+)
 
 /** What is needed next comes first, what is over last: only the first rows are remembered for the next start. */
 const byNeed = (date: typeof TICKET.EventDate) => sql`order by ${date} < datetime('now', '-1 day'), ${date}`
 
 /** The matches of all season passes. */
-export const matches = select(VANTIXEVENT, byNeed(VANTIXEVENT.Sheduled))
+export const matches = remembered('wallet-matches', select(VANTIXEVENT, byNeed(VANTIXEVENT.Sheduled)))
 
-export const tickets = select(TICKET, sql`${byNeed(TICKET.EventDate)}, ${TICKET.Id}`)
+export const tickets = remembered('wallet-tickets', select(TICKET, sql`${byNeed(TICKET.EventDate)}, ${TICKET.Id}`))
 
 /**
  * Orders what belongs to matches by when it is needed: what is being played or comes next, last what has no date yet.

@@ -2,6 +2,7 @@ import { useState } from 'preact/hooks'
 import { GamesList as route } from '../../common/routes'
 import { useSync } from '../../common/use_sync'
 import { stateOfAll, useLive } from '../../core_service/live'
+import { remembered } from '../../core_service/query'
 import { go, type InputsOf } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Layout } from '../../widgets/frame/Layout'
@@ -15,8 +16,8 @@ import { TournamentNames } from './TournamentNames'
 /** The matches of one tournament; the others lie beside it. */
 export default function GamesList({ TournamentId }: InputsOf<typeof route>) {
   const refresh = useSync(LocalSync_Tournaments)
-  const list = useLive(tournaments, { remember: 'tournaments' })
-  const closest = useLive(GetClosestGame_New(), { remember: 'closest-game' })
+  const list = useLive(tournaments)
+  const closest = useLive(remembered('closest-game', GetClosestGame_New()))
   // What arrives while a person reads leads to no other tournament.
   const [first, settle] = useState('')
   const isKnown = stateOfAll(list, closest) !== 'waiting'

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'preact/hooks'
 import { Wallet } from '../../common/routes'
 import { ourLeague } from '../../common/settings'
 import { useFirst } from '../../core_service/live'
+import { remembered } from '../../core_service/query'
 import { STATE } from '../../core_service/tables'
 import { go } from '../../runtime/router'
 import { t } from '../../runtime/texts'
@@ -42,7 +43,7 @@ export function MatchHero_New({ game, tournament = '', onTap }: MatchHeroProps) 
   const { Id, StateId, TicketingId } = game.GAME_NEW
   const shown = shownGame(game, tournament)
   const course = useCourse(shown)
-  const hasSeat = useFirst(seatFor(TicketingId), { remember: 'seat-in-front' })?.HasSeat ?? false
+  const hasSeat = useFirst(remembered('seat-in-front', seatFor(TicketingId)))?.HasSeat ?? false
   // The kick-off has passed; the club may know already that it is late.
   const isDue = course.state === STATE.live && StateId === STATE.notStarted
   useEffect(() => {

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'preact/hooks'
 import { useSync } from '../../common/use_sync'
 import { change, first } from '../../core_service/database'
 import { type Live, useFirst, useLive } from '../../core_service/live'
+import { remembered } from '../../core_service/query'
 import { SETTING } from '../../core_service/tables'
 import { guarded } from '../../runtime/errors'
 import { t } from '../../runtime/texts'
@@ -46,8 +47,8 @@ export function TournamentGames({ TournamentId }: { readonly TournamentId: strin
     const { IsSucess } = await LocalSync_MatchsByTournament(TournamentId)
     setTold(IsSucess)
   })
-  const games = useLive(gamesOf(TournamentId), { remember: 'games' })
-  const closest = useFirst(GetClosestGame_New(TournamentId), { remember: 'game-in-front' })
+  const games = useLive(remembered('games', gamesOf(TournamentId)))
+  const closest = useFirst(remembered('game-in-front', GetClosestGame_New(TournamentId)))
   const [tab, setTab] = useState(0)
   const [isWhole, showAll] = useState(false)
   const [opened, open] = useState<{ readonly id: string; readonly rest: Rest }>()

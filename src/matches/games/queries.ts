@@ -1,8 +1,11 @@
-import { as, refersTo, select, sql } from '../../core_service/query'
+import { as, refersTo, remembered, select, sql } from '../../core_service/query'
 import { GAME_NEW, TEAM_NEW, TOURNAMENT_NEW } from '../../core_service/tables'
 
 /** In the order in which they lie side by side. */
-export const tournaments = select(TOURNAMENT_NEW, sql`order by ${TOURNAMENT_NEW.Name} limit 50`)
+export const tournaments = remembered(
+  'tournaments',
+  select(TOURNAMENT_NEW, sql`order by ${TOURNAMENT_NEW.Name} limit 50`),
+)
 
 const Home = as(TEAM_NEW, 'Home')
 const Away = as(TEAM_NEW, 'Away')

@@ -22,8 +22,8 @@ const open = ({ ExternalId, Name }: Str_PlayerInPosition) =>
 /** The club's players, by their positions. */
 export default function PlantelList() {
   const refresh = useSync(refreshSquad)
-  const positions = useLive(squadPositions, { remember: 'squad-positions' })
-  const players = useLive(squadPlayers, { remember: 'squad' })
+  const positions = useLive(squadPositions)
+  const players = useLive(squadPlayers)
   const squad = { state: stateOfAll(positions, players), rows: squadByPosition(positions.rows, players.rows) }
   return (
     <Layout heading={t('MENU-1-6', 'Plantel')} onBack={() => back(Homescreen)} onPullToRefresh={PlayerLoad}>

@@ -1,20 +1,23 @@
-import { compute, select, sql, without } from '../../core_service/query'
+import { compute, remembered, select, sql, without } from '../../core_service/query'
 import { BINARY, type BINARYRec, PLAYER, type PLAYERRec } from '../../core_service/tables'
 import { OldestPlayerUpdate, SquadPosition, type Str_PlayerByPosition } from '../../structures/teams'
 
 /** The positions of the squad, the goalkeepers first. */
-export const squadPositions = compute(
-  SquadPosition.attributes,
-  sql`select ${PLAYER.PositionDescription}, ${PLAYER.PositionExtId}, ${PLAYER.PositionOrder} from ${PLAYER}
+export const squadPositions = remembered(
+  'squad-positions',
+  compute(
+    SquadPosition.attributes,
+    sql`select ${PLAYER.PositionDescription}, ${PLAYER.PositionExtId}, ${PLAYER.PositionOrder} from ${PLAYER}
     group by ${PLAYER.PositionOrder}, ${PLAYER.PositionDescription}, ${PLAYER.PositionExtId}
     order by ${PLAYER.PositionOrder} limit 50`,
+  ),
 )
 
 /** Players with the addresses of their pictures. */
 const playersWith = (rest: ReturnType<typeof sql>) =>
   select([PLAYER, without(BINARY, 'Binary')], sql`left join ${BINARY} on ${BINARY.Id} = ${PLAYER.PictureId} ${rest}`)
 
-export const squadPlayers = playersWith(sql`order by ${PLAYER.Name}`)
+export const squadPlayers = remembered('squad', playersWith(sql`order by ${PLAYER.Name}`))
 
 export const oldestUpdate = compute(
   OldestPlayerUpdate.attributes,

@@ -74,8 +74,8 @@ export default function Opt_Movements({ OverdueInstalments }: InputsOf<typeof ro
   const refresh = useSync(() =>
     Promise.all([LoadSync_MemberBalanceWallet(), Async_LoadCategory(), Async_LoadDiscountType()]),
   )
-  const member = useFirst(memberWithContact, { remember: 'wallet-member' })?.MEMBER
-  const held = useFirst(balance, { remember: 'wallet-balance' })
+  const member = useFirst(memberWithContact)?.MEMBER
+  const held = useFirst(balance)
   const kind = useLive(discountTypes).rows.find(({ ExternalId }) => ExternalId === filter.DiscountType)
   const user = member && memberCard(member).User_Info
   const isOverdue = OverdueInstalments || (user?.IsMissingPayment ?? false)

@@ -11,7 +11,7 @@ interface Props {
 
 /** What the member's loyalty card holds, as far as the device knows. */
 export function Wallet_Movements_Info({ onTap }: Props) {
-  const held = useFirst(balance, { remember: 'wallet-balance' })
+  const held = useFirst(balance)
   return (
     <button type="button" class="card-balance" onClick={onTap}>
       <span>

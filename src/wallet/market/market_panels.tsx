@@ -25,7 +25,7 @@ const withdrawn = () =>
 
 /** Where the code has gone, as far as it may be shown. */
 function SentTo() {
-  const member = useFirst(memberWithContact, { remember: 'wallet-member' })
+  const member = useFirst(memberWithContact)
   if (!member?.CONTACT.Phone) return null
   const phone = hiddenPhone(member.CONTACT)
   return <p class="small">{t('WALLET-MARKET-1', 'O código segue por SMS para {phone}.', { phone })}</p>
