@@ -58,7 +58,7 @@ it('keeps what was typed when the club refuses it or there is no connection', as
   await page.getByLabel('Telemóvel').fill('912345678')
   await phone.route('**/ActionApiV_versionUsersMePut', route => route.fulfill({ status: 422 }))
   await tap(page, 'Guardar')
-  await page.getByText('O clube não guardou os dados.').waitFor()
+  await page.getByText('O clube não aceitou.').waitFor()
 
   await phone.setOffline(true)
   await tap(page, 'Guardar')

@@ -72,9 +72,16 @@ const isValid = (user: User2): boolean =>
   user.BirthDate < new Date() &&
   user.FamilySize >= 0
 
-answer(ApiV_versionUsersMePut, ({ Authorization, user }) => {
+const phoneTaken: Titles = [
+  'Este número de telemóvel já é de outra conta.',
+  'Another account already has this phone number.',
+  'Este número de móvil ya es de otra cuenta.',
+]
+
+answer(ApiV_versionUsersMePut, ({ Authorization, user }, { language }) => {
   const member = memberOf(Authorization)
-  if (!isValid(user) || !isFree(user.MobilePhone, member)) throw new Refusal(422)
+  if (!isValid(user)) throw new Refusal(422)
+  if (!isFree(user.MobilePhone, member)) throw new Refusal(422, inLanguage(phoneTaken, language))
   // The names of a member are those of the membership; only the club's office changes them.
   const names = member.memberNumber ? {} : { firstName: user.FirstName.trim(), lastName: user.LastName.trim() }
   Object.assign(member, names, {

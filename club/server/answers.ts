@@ -71,7 +71,7 @@ export async function answerAction(request: Request, caller: Omit<Caller, 'leave
   try {
     return Response.json(await known.answer(await request.json(), { ...caller, leave }), { headers })
   } catch (error) {
-    if (error instanceof Refusal) return new Response(null, { status: error.status })
+    if (error instanceof Refusal) return new Response(error.why || null, { status: error.status })
     console.error(error)
     return new Response(null, { status: 500 })
   }

@@ -11,7 +11,7 @@
  *   const { state, why } = await postComment(draft)
  */
 import { effect } from '@preact/signals'
-import { AppError, guarded, log, Unanswered } from '../runtime/errors'
+import { AppError, guarded, kindOf, log, Refused, Unanswered } from '../runtime/errors'
 import { tell } from '../runtime/messages'
 import { t } from '../runtime/texts'
 import { isOnline } from './connectivity'
@@ -86,6 +86,8 @@ export function clubChange<W, B = undefined>(
       return done
     } catch (error) {
       log(label, error)
+      if (error instanceof Refused) return refused(error.message)
+      if (kindOf(error) === 'user') return refused(t('CHANGE-1-3', 'O clube não aceitou.'))
       if (error instanceof AppError && !(error instanceof Unanswered)) return notArrived()
       doubt = { wish, before: known }
       return look(doubt)

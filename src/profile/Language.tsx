@@ -3,7 +3,6 @@ import { CheckOnline, tellOffline } from '../common/connectivity'
 import { languages } from '../common/language'
 import { Homescreen, Settings } from '../common/routes'
 import { isSignedIn } from '../common/sign_in'
-import { log } from '../runtime/errors'
 import { back } from '../runtime/router'
 import { locale, t } from '../runtime/texts'
 import { Layout } from '../widgets/frame/Layout'
@@ -19,12 +18,7 @@ export default function Language() {
     // What the app holds in the old language would be gone, with nothing to take its place.
     if (!CheckOnline()) return tellOffline()
     setLoading(true)
-    try {
-      await changeLanguage(code)
-    } catch (error) {
-      log('Language.Choose', error)
-      tellOffline()
-    }
+    if (!(await changeLanguage(code))) tellOffline()
     setLoading(false)
   }
 

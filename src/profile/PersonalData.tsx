@@ -24,11 +24,7 @@ export default function PersonalData() {
   const [active, setActive] = useState(0)
   const [typedNumber, setTypedNumber] = useState('')
   // The squad is there already when the member goes on to the favourites.
-  useSync(() => Promise.all([LoadMember(), LoadMemberPhoto(), refreshSquad()]))
-  const hasNoCountries = known.state === 'ready' && known.rows.length === 0
-  useEffect(() => {
-    if (hasNoCountries) LoadCountry()
-  }, [hasNoCountries])
+  useSync(() => Promise.all([LoadMember(), LoadMemberPhoto(), LoadCountry(), refreshSquad()]))
   useEffect(keyboard.keepFieldInView, [])
   return (
     <Layout heading={t('PROFILE-1-1', 'Dados Pessoais')} onBack={() => back(Settings)}>

@@ -22,6 +22,7 @@ import {
   isImpossibleDate,
   type ProfileRows,
   profileOf,
+  typedPhone,
   typedPostalCode,
   typedYear,
 } from './profile_fields'
@@ -46,6 +47,7 @@ interface ProfileFormProps {
 /** The member's data. It remembers only what was changed, so what the club tells meanwhile shows in all other fields. */
 export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
   const [changes, setChanges] = useState<Partial<Form>>({})
+  /** Another language for the app, which the club notes with the other data. */
   const [language, setLanguage] = useState<string>()
   const [tries, setTries] = useState(0)
   const isTried = tries > 0
@@ -65,18 +67,22 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
   const errorOf = (name: keyof typeof faults, text: string) => (isTried && faults[name] ? text : '')
   const months = GetMonths(locale.value).map(({ MonthNr, MonthName }) => ({ value: MonthNr, label: MonthName }))
 
-  const { busy, onSubmit } = useSending(async () => {
+  const { busy, refusal, onSubmit } = useSending(async () => {
     setTries(tries + 1)
-    if (Object.values(faults).includes(true)) return
-    if (!(await PutMember(profileOf(rows, form, countries, Language)))) {
-      tell(t('PROFILE-2-2', 'O clube não guardou os dados. O que escreveste continua aqui.'), 'error')
-      return
-    }
+    if (Object.values(faults).includes(true)) return undefined
+    const ending = await PutMember(profileOf(rows, form, countries, language))
+    if (ending.state !== 'done') return ending
     setChanges({})
     setTries(0)
-    if (Language !== locale.value) await changeLanguage(Language)
-    tell(t('PROFILE-2-3', 'Dados guardados.'), 'success')
+    if (language && !(await changeLanguage(language))) {
+      tell(t('PROFILE-2-2', 'Dados guardados. O idioma só muda com rede: tenta de novo.'), 'error')
+    }
+    return ending
   })
+
+  const prefixes = countries.map(({ Code, Name, Prefix }) => ({ value: Code, label: `+${Prefix} ${Name}` }))
+  // A country that this phone doesn't know keeps its place all the same.
+  if (!stored.PhoneCountry) prefixes.unshift({ value: '', label: `+${rows.CONTACT.Prefix}` })
 
   const locked = hasNumber ? officeOnly() : undefined
   return (
@@ -100,11 +106,11 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
       />
       <div class="profile-form-row">
         <div class="profile-form-prefix">
-          <Flag code={form.PhoneCountry} />
+          {form.PhoneCountry && <Flag code={form.PhoneCountry} />}
           <Select
             label={t('PROFILE-2-6', 'Indicativo')}
             value={form.PhoneCountry}
-            options={countries.map(({ Code, Name, Prefix }) => ({ value: Code, label: `+${Prefix} ${Name}` }))}
+            options={prefixes}
             onChange={set('PhoneCountry')}
           />
         </div>
@@ -115,7 +121,7 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
           maxLength={20}
           error={errorOf('Phone', t('PROFILE-2-7', 'O número não está certo.'))}
           value={form.Phone}
-          onInput={typed => set('Phone')(typed.replace(/\D/g, ''))}
+          onInput={typed => setChanges(before => ({ ...before, ...typedPhone(typed, countries) }))}
         />
       </div>
       <Field {...text('Address')} label={t('PROFILE-1-6-5', 'Morada')} autoComplete="street-address" />
@@ -187,6 +193,11 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
         onInput={typed => set('FamilySize')(typed.replace(/\D/g, ''))}
       />
       <div class="profile-form-save">
+        {refusal && (
+          <p role="alert">
+            <Plate>{refusal}</Plate>
+          </p>
+        )}
         <Button type="submit" disabled={!isChanged} busy={busy}>
           {t('PROFILE-2-18', 'Guardar')}
         </Button>

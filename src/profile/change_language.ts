@@ -4,17 +4,23 @@ import { DeleteAllDataByLanguage } from '../common/wipe'
 import { change } from '../core_service/database'
 import { SETTING } from '../core_service/tables'
 import { nullDate } from '../runtime/dates'
+import { guarded } from '../runtime/errors'
 import { TriggerOfflineDataSync } from '../runtime/sync_queue'
 import { loadTexts } from '../runtime/texts'
 
-/** Changes the app to another language for good, and has what it showed in the old one loaded anew. */
-export async function changeLanguage(Language: string): Promise<void> {
-  // Nothing is removed before the club has shown that it can be reached to send it anew.
-  await Promise.all([loadTexts(), ReturnURL()])
-  await DeleteAllDataByLanguage(Language)
-  // The topics of notifications come in the new language, too.
-  await change(SETTING, { Language, NotificationUpdatedOn: nullDate })
-  await LoadMember()
-  TriggerOfflineDataSync('ApplicationReady')
-  TriggerOfflineDataSync('ApplicationResume')
-}
+/**
+ * Changes the app to another language for good, and has what it showed in the old one loaded anew; answers whether the
+ * club could be reached for that.
+ */
+export const changeLanguage = (Language: string): Promise<boolean> =>
+  guarded('Language.Choose', false, async () => {
+    // Nothing is removed before the club has shown that it can be reached to send it anew.
+    await Promise.all([loadTexts(), ReturnURL()])
+    await DeleteAllDataByLanguage(Language)
+    // The topics of notifications come in the new language, too.
+    await change(SETTING, { Language, NotificationUpdatedOn: nullDate })
+    await LoadMember()
+    TriggerOfflineDataSync('ApplicationReady')
+    TriggerOfflineDataSync('ApplicationResume')
+    return true
+  })

@@ -1,7 +1,14 @@
 import { expect, it } from 'vitest'
+import { accountOf } from '../../club/common/account'
+import { members } from '../../club/common/members'
+import { newDevice } from '../../club/server/new_device'
+import { LoadMember, PutMember } from '../common/account/member'
+import { find, save } from '../core_service/database'
+import { select } from '../core_service/query'
 import { ADDRESS, CONTACT, COUNTRY, MEMBER, REGION } from '../core_service/tables'
 import { blank } from '../runtime/record'
-import { faultsOf, formOf, isImpossibleDate, profileOf, typedPostalCode, typedYear } from './profile_fields'
+import { faultsOf, formOf, isImpossibleDate, profileOf, typedPhone, typedPostalCode, typedYear } from './profile_fields'
+import { profileRows } from './queries'
 
 const country = (Name: string, Code: string, Prefix: string) => blank(COUNTRY, { Name, Code, Prefix })
 const countries = [country('Portugal', 'PT', '351'), country('Estados Unidos', 'US', '1'), country('Canadá', 'CA', '1')]
@@ -14,19 +21,59 @@ const rows = {
 }
 const form = formOf(rows, countries)
 
-it('sends what nobody has touched as it was', () => {
-  expect(profileOf(rows, form, countries, '')).toEqual({
-    Member: rows.MEMBER,
-    Contact: rows.CONTACT,
-    Address: rows.ADDRESS,
-    Region: rows.REGION,
+/** Somebody from abroad, with more about them than this phone's countries, and boxes, can tell. */
+const abroad = {
+  ...{
+    mobile: '353861234567',
+    countryCode: 'IE',
+    zipCode: '12345-6789',
+    region: 'Galway',
+    birthDate: new Date(1999, 5, 21),
+  },
+  ...{
+    nationality: 'Irlandesa',
+    taxNumber: '7',
+    familySize: 2,
+    street: 'Quay Street, 3',
+    language: 'en-US',
+    gender: 'F',
+  },
+} as const
+
+it.each([
+  [{ FirstName: 'Ana' }, { FirstName: 'Ana', DisplayName: 'Ana Moledo' }],
+  [{ LastName: ' Cais ' }, { LastName: 'Cais', DisplayName: 'Rita Cais' }],
+  [{ Email: 'rita@cais.example' }, { Email: 'rita@cais.example' }],
+  [{ PhoneCountry: 'US' }, { MobilePhone: '1861234567' }],
+  [{ Phone: '867654321' }, { MobilePhone: '353867654321' }],
+  [{ Address: 'Dock Road, 1' }, { StreetAdress: 'Dock Road, 1' }],
+  [{ Region: 'Cork' }, { Region: 'Cork' }],
+  [{ Nacionality: 'Portuguesa' }, { Nacionality: 'Portuguesa' }],
+  [{ BirthDay: '22' }, { BirthDate: new Date(1999, 5, 22) }],
+  [{ Gender: 'M' }, { Gender: 'M' }],
+  [{ ITIN: '8' }, { ITIN: '8' }],
+  [{ FamilySize: '3' }, { FamilySize: 3 }],
+])('saves %j by itself, and leaves all else at the club as it was', async (changes, changed) => {
+  await newDevice('')
+  const account = members.find(({ email }) => email === 'rita@quelmar.example')
+  if (!account) throw new Error('Rita has no account')
+  Object.assign(account, abroad, { firstName: 'Rita', lastName: 'Moledo', contactEmail: 'rita@quelmar.example' })
+  const before = accountOf(account)
+  await save(COUNTRY, blank(COUNTRY, { Name: 'Estados Unidos', Code: 'US', Prefix: '1' }))
+  await LoadMember()
+  const [stored] = await find(profileRows)
+  if (!stored) throw new Error('The member did not come')
+  const known = await find(select(COUNTRY))
+  expect(await PutMember(profileOf(stored, { ...formOf(stored, known), ...changes }, known))).toMatchObject({
+    state: 'done',
   })
+  expect(accountOf(account)).toEqual({ ...before, ...changed })
 })
 
-it('shows the first country of a shared prefix, and Portugal where there is none', () => {
+it('shows the first country of a shared prefix, Portugal where there is no number yet, and none for an unknown one', () => {
   const countryOf = (Prefix: string) =>
     formOf({ ...rows, CONTACT: { ...rows.CONTACT, Prefix } }, countries).PhoneCountry
-  expect([countryOf('1'), countryOf(''), countryOf('999')]).toEqual(['CA', 'PT', 'PT'])
+  expect([countryOf('1'), countryOf(''), countryOf('999')]).toEqual(['CA', 'PT', ''])
 })
 
 it.each([
@@ -38,6 +85,7 @@ it.each([
   [{ BirthDay: '31' }, ['BirthDate']],
   [{ BirthDay: '29', BirthMonth: '02', BirthYear: '2000' }, []],
   [{ BirthYear: '199' }, ['BirthDate']],
+  [{ BirthYear: '0003' }, ['BirthDate']],
   [{ BirthYear: '2026', BirthMonth: '12', BirthDay: '24' }, ['BirthDate']],
   [{ BirthDay: '', BirthMonth: '', BirthYear: '' }, []],
 ])('finds what can’t be right: %j', (changes, wrong) => {
@@ -52,6 +100,8 @@ it('tells a day that its month does not have before anything is sent', () => {
 
 it('takes only what may stand in a box', () => {
   const now = new Date(2026, 11, 23)
+  expect(typedPhone('+1 555 010 0000', countries)).toEqual({ Phone: '5550100000', PhoneCountry: 'CA' })
+  expect(typedPhone('912 345-678', countries)).toEqual({ Phone: '912345678' })
   expect(['19x9', '19999', '2027'].map(typed => typedYear(typed, now))).toEqual(['199', '1999', '202'])
   expect(typedPostalCode('29a0.', '290')).toBe('290.')
   expect(typedPostalCode('100035', '10003')).toBe('10003')

@@ -1,7 +1,7 @@
 /** The profile as a form: every answer is a text, and only what the member has changed differs from what is stored. */
 
 import { BreakDate, GetDaysOfMonth, RebuildDate } from '../common/date_parts'
-import { isEmail, PortuguesePhoneValidator } from '../common/formats'
+import { BreakPhone, isEmail, PortuguesePhoneValidator } from '../common/formats'
 import type { ADDRESSRec, CONTACTRec, COUNTRYRec, MEMBERRec, REGIONRec } from '../core_service/tables'
 import { isNullDate, nullDate } from '../runtime/dates'
 
@@ -15,13 +15,17 @@ export interface ProfileRows {
 
 const portugal = 'PT'
 
+/** Nobody alive was born sooner, and this year's first day stands for no date. */
+const firstYear = 1900
+
 /** Of the countries that share a prefix, the one whose name comes first. */
 function firstByName(countries: readonly COUNTRYRec[], isMeant: (country: COUNTRYRec) => boolean) {
   return countries.filter(isMeant).sort((one, other) => (one.Name < other.Name ? -1 : 1))[0]
 }
 
+/** Portugal for a number that has no prefix yet; '' for a country that the device doesn't know. */
 export const countryOfPrefix = (countries: readonly COUNTRYRec[], prefix: string): string =>
-  (prefix && firstByName(countries, ({ Prefix }) => Prefix === prefix)?.Code) || portugal
+  prefix === '' ? portugal : (firstByName(countries, ({ Prefix }) => Prefix === prefix)?.Code ?? '')
 
 export const prefixOf = (countries: readonly COUNTRYRec[], code: string): string =>
   firstByName(countries, ({ Code }) => Code === code)?.Prefix ?? ''
@@ -53,8 +57,15 @@ const birthDateOf = ({ BirthDay, BirthMonth, BirthYear }: ProfileForm): Date =>
   BirthDay ? RebuildDate({ Year: Number(BirthYear), Month: BirthMonth, Day: Number(BirthDay) }) : nullDate
 
 /** The member's rows with what the form says. */
-export function profileOf(rows: ProfileRows, form: ProfileForm, countries: readonly COUNTRYRec[], Language: string) {
-  const Prefix = prefixOf(countries, form.PhoneCountry)
+export function profileOf(
+  rows: ProfileRows,
+  form: ProfileForm,
+  countries: readonly COUNTRYRec[],
+  Language = rows.MEMBER.Language,
+) {
+  const known = rows.CONTACT.Prefix
+  const isSameCountry = known !== '' && form.PhoneCountry === countryOfPrefix(countries, known)
+  const Prefix = isSameCountry ? known : prefixOf(countries, form.PhoneCountry)
   const { FirstName, LastName, Nacionality, Gender, ITIN } = form
   return {
     Member: {
@@ -80,7 +91,7 @@ export const isImpossibleDate = ({ BirthDay, BirthMonth, BirthYear }: ProfileFor
 export function faultsOf(form: ProfileForm, stored: ProfileForm, now = new Date()) {
   const isNew = (...names: (keyof ProfileForm)[]) => names.some(name => form[name] !== stored[name])
   const birth = [form.BirthDay, form.BirthMonth, form.BirthYear]
-  const isComplete = birth.every(Boolean) && form.BirthYear.length === 4
+  const isComplete = birth.every(Boolean) && Number(form.BirthYear) > firstYear
   const isPhone = form.PhoneCountry === portugal ? PortuguesePhoneValidator(form.Phone) : /^\d{4,14}$/.test(form.Phone)
   return {
     FirstName: isNew('FirstName') && form.FirstName.trim() === '',
@@ -88,6 +99,14 @@ export function faultsOf(form: ProfileForm, stored: ProfileForm, now = new Date(
     Phone: isNew('Phone', 'PhoneCountry') && !isPhone,
     BirthDate: birth.some(Boolean) && (!isComplete || isImpossibleDate(form) || birthDateOf(form) > now),
   }
+}
+
+/** What was typed as a phone number. One that was put in whole, with its calling code, chooses the country, too. */
+export function typedPhone(typed: string, countries: readonly COUNTRYRec[]): Partial<ProfileForm> {
+  const digits = typed.replace(/\D/g, '')
+  const { Prefix, Phone } = BreakPhone(digits)
+  const PhoneCountry = countryOfPrefix(countries, Prefix)
+  return /^\s*(?:\+|00)/.test(typed) && digits.length > 9 && PhoneCountry ? { Phone, PhoneCountry } : { Phone: digits }
 }
 
 /** What the box of the birth year takes of what was typed. */

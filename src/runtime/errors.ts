@@ -24,6 +24,13 @@ export class Unanswered extends AppError {
   }
 }
 
+/** The server's own words on why it refuses, as the person reads them. */
+export class Refused extends AppError {
+  constructor(why: string) {
+    super('user', why)
+  }
+}
+
 export const kindOf = (error: unknown): ErrorKind => (error instanceof AppError ? error.kind : 'other')
 
 const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error))

@@ -5,7 +5,7 @@
  *   export const GetBoot = serverAction('QMR_CoreService', 'GetBoot', {}, { ServerCountryList: list(SERVERCOUNTRY) })
  *   const { ServerCountryList } = await call(GetBoot, {})
  */
-import { AppError, Unanswered } from './errors'
+import { AppError, Refused, Unanswered } from './errors'
 import { type Attributes, blank, fromJson, type Json, type RecordOf, type Shape, shape, toJson } from './record'
 import { locale } from './texts'
 
@@ -91,7 +91,11 @@ export async function call<I extends Attributes, O extends Attributes>(
   })
   const status = `${action.path}: status ${answer.status}`
   if (answer.status >= 500) throw new Unanswered(status)
-  if (!answer.ok) throw new AppError(refusals[answer.status] ?? 'communication', status)
+  if (!answer.ok) {
+    const kind = refusals[answer.status] ?? 'communication'
+    const why = kind === 'user' ? await answer.text().catch(() => '') : ''
+    throw why ? new Refused(why) : new AppError(kind, status)
+  }
   try {
     const outputs: Json = await answer.json()
     return fromJson(action.outputs, outputs)

@@ -34,7 +34,7 @@ test('a profile that was sent comes back as the same rows', async () => {
     Contact: { ...Contact, Prefix: '34', Phone: '612345678', FullPhone: '34612345678', Email: 'ines@casa.example' },
     Region,
   }
-  expect(await PutMember(edited)).toBe(true)
+  expect(await PutMember(edited)).toMatchObject({ state: 'done' })
   await LoadMember()
   const back = await profile()
   expect(back.Region).toMatchObject({ Name: 'Cáceres' })
@@ -44,10 +44,13 @@ test('a profile that was sent comes back as the same rows', async () => {
 test('the club takes no profile that can’t be right, nobody else’s phone number, and no other name for a member', async () => {
   await LoadMember()
   const known = await profile()
-  expect(await PutMember({ ...known, Contact: { ...known.Contact, Email: 'ines' } })).toBe(false)
+  const put = async (changes: Partial<typeof known>) => (await PutMember({ ...known, ...changes })).why
+  expect(await put({ Contact: { ...known.Contact, Email: 'ines' } })).toBe('O clube não aceitou.')
   // Another member's number, to which seats are lent.
-  expect(await PutMember({ ...known, Contact: { ...known.Contact, Prefix: '351', Phone: '900000027' } })).toBe(false)
-  expect(await PutMember({ ...known, Member: { ...known.Member, FirstName: 'Rui' } })).toBe(true)
+  expect(await put({ Contact: { ...known.Contact, Prefix: '351', Phone: '900000027' } })).toContain(
+    'já é de outra conta',
+  )
+  expect(await put({ Member: { ...known.Member, FirstName: 'Rui' } })).toBe('')
   await LoadMember()
   expect((await profile()).Member.FirstName).toBe('Inês')
 })

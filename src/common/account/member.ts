@@ -17,18 +17,20 @@ import {
   TOKEN,
 } from '../../core_service/tables'
 import { guarded } from '../../runtime/errors'
-import { blank } from '../../runtime/record'
+import { tell } from '../../runtime/messages'
+import { blank, toJson } from '../../runtime/record'
+import { t } from '../../runtime/texts'
+import { clubChange, type Ending } from '../club_change'
 import { BreakPhone, FormatPostalCodePT } from '../formats'
 import { callInLanguage } from '../language'
 import { CheckLogin, callAsMember, tokenColumns } from '../sign_in'
-import { sync } from '../sync'
 import { DeleteAllData, fillPlaces, unlessWiped } from '../wipe'
 import {
   ApiV_versionUsersMeGet,
   ApiV_versionUsersMePost,
   ApiV_versionUsersMePut,
   ApiV_versionUsersUserPhotoGet,
-  type User2,
+  User2,
 } from './endpoints'
 import type { Token } from './identity_endpoints'
 
@@ -108,24 +110,59 @@ interface Profile {
   readonly Region: REGIONRec
 }
 
-/** Sends an edited profile to the club, and answers whether it was taken. The device keeps what the club has made of it. */
-export const PutMember = ({ Member, Address, Contact, Region }: Profile): Promise<boolean> =>
-  sync('Member.PutMember', async write => {
-    const { Code } = await first(COUNTRY, sql`where ${COUNTRY.Id} = ${Address.CountryId}`)
-    const user = {
-      ...Member,
-      Email: Contact.Email,
-      StreetAdress: Address.Address,
-      ZipCode: [Address.PostalCode, Address.PostalCodeSub].filter(Boolean).join('-'),
-      Region: Region.Name,
-      CountryCode: Code,
-      MobilePhone: Contact.Prefix + Contact.Phone,
-      Phone: '',
-    }
-    const { Response } = await callAsMember('PutMember', ApiV_versionUsersMePut, { user })
-    await write(database => keepAccount(database, Response))
-    return true
+/** The account as a profile tells it. Texts have no blanks around them, as the club keeps them. */
+async function accountIn({ Member, Address, Contact, Region }: Profile): Promise<User2> {
+  const { Code } = await first(COUNTRY, sql`where ${COUNTRY.Id} = ${Address.CountryId}`)
+  return blank(User2, {
+    ...Member,
+    FirstName: Member.FirstName.trim(),
+    LastName: Member.LastName.trim(),
+    Email: Contact.Email.trim(),
+    StreetAdress: Address.Address,
+    ZipCode: [Address.PostalCode, Address.PostalCodeSub].filter(Boolean).join('-'),
+    Region: Region.Name,
+    CountryCode: Code,
+    MobilePhone: Contact.Prefix + Contact.Phone,
   })
+}
+
+type Changes = Partial<User2>
+
+function changesBetween(before: User2, after: User2): Changes {
+  const [old, fresh] = [toJson(User2, before), toJson(User2, after)]
+  return Object.fromEntries(Object.entries(after).filter(([name]) => fresh[name] !== old[name]))
+}
+
+const fetchAccount = () => callAsMember('PutMember', ApiV_versionUsersMeGet, {})
+
+const changeAccount = clubChange<Changes>('Member.PutMember', {
+  send: changes =>
+    unlessWiped(async write => {
+      const { Response: account } = await fetchAccount()
+      const { Response } = await callAsMember('PutMember', ApiV_versionUsersMePut, { user: { ...account, ...changes } })
+      await write(database => keepAccount(database, Response))
+      return ''
+    }),
+  isDone: changes =>
+    unlessWiped(async write => {
+      const { Response } = await fetchAccount()
+      await write(database => keepAccount(database, Response))
+      return Object.keys(changesBetween(Response, { ...Response, ...changes })).length === 0
+    }),
+  onDone: () => tell(t('ACCOUNT-1-5', 'Dados guardados.'), 'success'),
+})
+
+/**
+ * Sends an edited profile to the club. The member's rows can't hold every account as it came, so what was not edited
+ * stays at the club as it is: a number with a calling code that the phone doesn't know, or what another phone has changed.
+ */
+export async function PutMember(edited: Profile): Promise<Ending> {
+  const Member = await first(MEMBER, firstMember)
+  const Address = await first(ADDRESS, sql`where ${ADDRESS.Id} = ${Member.AddressId}`)
+  const Contact = await first(CONTACT, sql`where ${CONTACT.Id} = ${Member.ContactId}`)
+  const Region = await first(REGION, sql`where ${REGION.Id} = ${Address.RegionId}`)
+  return changeAccount(changesBetween(await accountIn({ Member, Address, Contact, Region }), await accountIn(edited)))
+}
 
 /** Puts a picture in the place of the member's, and answers its row in `BINARY`. */
 export async function keepPhoto(database: Database, Binary: Uint8Array): Promise<number> {
