@@ -6,7 +6,7 @@ import { filesOf } from './files'
 import { send, toRequest } from './http'
 
 const port = Number(process.env.PORT ?? 4000)
-const appFile = filesOf(fileURLToPath(new URL('../../journeys/app', import.meta.url)))
+const appFile = filesOf(fileURLToPath(new URL('../app', import.meta.url)))
 
 const server = createServer(async (incoming, outgoing) => {
   try {
