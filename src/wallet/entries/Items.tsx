@@ -1,6 +1,7 @@
 import './Items.css'
 import { useRef, useState } from 'preact/hooks'
 import { t } from '../../runtime/texts'
+import { IconButton } from '../../widgets/buttons/IconButton'
 import { Sheet } from '../../widgets/frame/Sheet'
 import { Row } from '../../widgets/lists/Row'
 import { Carousel, type CarouselHandle } from '../../widgets/touch/Carousel'
@@ -8,9 +9,6 @@ import { EntryCode } from '../codes/EntryCode'
 import { FullView } from './FullView'
 import { type Item, OpenItem } from './OpenItem'
 import { SeatCells } from './SeatCells'
-
-/** From so many cards on, a list leads to each faster than swipes. */
-const many = 4
 
 interface ItemsProps {
   readonly label: string
@@ -48,29 +46,41 @@ export function Items({ label, items, onClose }: ItemsProps) {
       }}
     />
   ))
-  const isMany = items.length >= many
+  const count = items.length
   return (
     <div class={current?.isLit ? 'wallet-items wallet-items-lit' : 'wallet-items'}>
-      {cards.length === 1 ? (
+      {count > 1 && (
+        <div class="between wallet-items-pager">
+          <IconButton
+            icon="back"
+            label={t('WIDGETS-PREVIOUS', 'Anterior')}
+            disabled={position === 0}
+            onTap={() => carousel.current?.previous()}
+          />
+          <button type="button" class="text-link" onClick={() => setChoosing(true)}>
+            {t('CAROUSEL-1-1', '{number} de {count}', { number: position + 1, count })}
+          </button>
+          <IconButton
+            icon="forward"
+            label={t('WIDGETS-NEXT', 'Seguinte')}
+            disabled={position === count - 1}
+            onTap={() => carousel.current?.next()}
+          />
+        </div>
+      )}
+      {count === 1 ? (
         cards
       ) : (
-        // The next card looks in from the right.
         <Carousel
           ref={carousel}
           label={label}
           itemMargin={0}
-          padding="0 28px 0 0"
           initialPosition={position}
-          itemDots={!isMany}
+          itemDots={false}
           onItemChange={index => setShown(items[index]?.id)}
         >
           {cards}
         </Carousel>
-      )}
-      {isMany && (
-        <button type="button" class="text-link wallet-items-all" onClick={() => setChoosing(true)}>
-          {t('WALLET-STACK-2', 'Ver os {count} por nome', { count: items.length })}
-        </button>
       )}
       {isChoosing && (
         <Sheet heading={t('WALLET-STACK-3', 'Qual queres ver?')} onClose={() => setChoosing(false)}>

@@ -5,7 +5,7 @@ import { useBackKey } from '../../runtime/back_key'
 import { t } from '../../runtime/texts'
 import type { Str_Wallet } from '../../structures/wallet_card'
 import { Icon } from '../../widgets/pictures/Icon'
-import { stackLayout } from './stack_layout'
+import { head, stackLayout } from './stack_layout'
 
 /** "front": the last entry of the fan, whose face is in view; "closed" shows the head alone. */
 type EntryState = 'closed' | 'front' | 'open'
@@ -68,6 +68,8 @@ export function Stack({ entries, opened, onClose }: StackProps) {
     if (stack.current) observer.observe(stack.current)
     return () => observer.disconnect()
   }, [])
+  // Fanned, they lie as far apart as their heads are high.
+  const topOf = (top = 0) => (opened ? `${top}px` : `calc(${top / head} * var(--card-head))`)
   const tops = stackLayout(entries.length, height, opened && entries.indexOf(opened))
   const stateOf = (entry: Entry): EntryState => {
     if (entry === opened || entry.type === closing) return 'open'
@@ -79,7 +81,7 @@ export function Stack({ entries, opened, onClose }: StackProps) {
         <div
           key={entry.type}
           class="stack-entry"
-          style={{ transform: `translate3d(0, ${tops[index]}px, 0)` }}
+          style={{ '--top': topOf(tops[index]) }}
           inert={opened && entry !== opened}
         >
           {entry.draw(stateOf(entry))}

@@ -1,5 +1,5 @@
 /** The height of an entry's head, and of the strip at the foot of the stack that the closed entries share. */
-const head = 50
+export const head = 50
 
 /**
  * Where the entries lie, in pixels from the top of the stack, which is `height` high. Closed, they are fanned so that
