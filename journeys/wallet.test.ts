@@ -36,7 +36,7 @@ it('opens the gate without a connection, with every code that the club has issue
     await expect.poll(() => readCode(page)).toBe(code)
     if (entry === 'Cartão de sócio') await page.getByText('12,84 €').waitFor()
     if (entry === 'Bilhetes') {
-      await tap(page, '2 de 2')
+      await tap(page, 'Seguinte')
       await expect.poll(() => readCode(page)).toBe(Tickets[1])
       await page.getByRole('button', { name: 'Ampliar o código' }).last().click()
       await page.getByText('Estádio da Foz').waitFor()
@@ -69,6 +69,17 @@ it('shows whole codes on a phone that is held sideways, and on a small one', asy
   await expect.poll(() => readCode(page)).toBe('7004118442260714')
 })
 
+it('shows the code black on white in a browser that darkens pages, and in one with colours of its own', async () => {
+  const page = await app.open('/QMR/Wallet', await app.membersPhone())
+  await page.emulateMedia({ colorScheme: 'dark' })
+  const browser = await page.context().newCDPSession(page)
+  await browser.send('Emulation.setAutoDarkModeOverride', { enabled: true })
+  await expect.poll(() => readCode(page)).toBe('7004118442260714')
+  await browser.send('Emulation.setAutoDarkModeOverride', { enabled: false })
+  await page.emulateMedia({ colorScheme: 'dark', forcedColors: 'active' })
+  await expect.poll(() => readCode(page)).toBe('7004118442260714')
+})
+
 it('draws a code anew when it changes, and says which one can not be drawn', async () => {
   const phone = await app.newPhone()
   let barcode = 'x'.repeat(3000)
@@ -82,9 +93,9 @@ it('draws a code anew when it changes, and says which one can not be drawn', asy
   const page = await openWallet(app, 'ines', phone)
   await tap(page, 'Bilhetes')
   await page.getByText('Não é possível mostrar este código.').waitFor()
-  await tap(page, '2 de 2')
+  await tap(page, 'Seguinte')
   await expect.poll(() => readCode(page)).toBe('8820318442140973')
-  await tap(page, '1 de 2')
+  await tap(page, 'Anterior')
 
   barcode = 'PORTA 7'
   // The first refresh may still be under way, and takes no other beside it.

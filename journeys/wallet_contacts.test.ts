@@ -46,7 +46,7 @@ it('lends a seat to a contact of the phone, who is then among the recent ones', 
   const tomas = await openWallet(app, 'tomas')
   await restart(tomas)
   await tap(tomas, 'Vantix')
-  await tap(tomas, '2 de 2')
+  await tap(tomas, 'Seguinte')
   await tomas.getByText('VANTIX EMPRESTADO').waitFor()
 
   await tap(ines, 'Recuperar')

@@ -39,7 +39,7 @@ it('lends a seat twice, to a member and to an email address, and no third time',
   await tap(tomas, 'Vantix')
   await tomas.getByText('VANTIX EMPRESTADO').waitFor()
   await expect.poll(() => readCode(tomas)).toMatch(/^70052/)
-  await tap(tomas, '2 de 2')
+  await tap(tomas, 'Seguinte')
   await expect.poll(() => readCode(tomas)).toMatch(/^70041/)
 
   const recall = ines.getByRole('button', { name: 'Recuperar' })
