@@ -42,10 +42,10 @@ it('leads a printed shirt from the shelf to the page where it is paid, at the pr
   await page.getByRole('button', { name: 'Tirar FAROL5' }).waitFor()
   expect(await total(page)).not.toBe(before)
 
-  await tap(page, 'País')
+  await tap(page, 'Entrega: Portugal')
   await page.getByRole('searchbox', { name: 'País' }).fill('isl')
   await tap(page, 'Islândia')
-  await page.getByText(/Chega até/).waitFor()
+  await page.getByText('Entrega: Islândia').waitFor()
 
   const price = await total(page)
   await tap(page, 'Comprar')

@@ -16,8 +16,6 @@ inWebKit('a member has a shirt printed, and buys it', async phone => {
   await phone.fill('Nº Voucher Promocional', 'FAROL5')
   await phone.tap('Validar')
   await phone.see('Voucher Promocional adicionado')
-  await phone.tap('País')
-  await phone.tap('Portugal')
   await phone.see('Chega até')
   await phone.tap('Comprar')
   await phone.tap('Pagar')

@@ -11,8 +11,6 @@ import {
   ApiV_versionUsersMeGet,
   ApiV_versionUsersMeNewslettersPost,
   ApiV_versionUsersMePut,
-  ApiV_versionUsersUserPhotoGet,
-  ApiV_versionUsersUserPhotoPost,
   CountryDTO2,
   type Favorites,
   type Newsletters,
@@ -26,7 +24,7 @@ import { mustWait, tried } from '../server/attempts'
 import { Refusal } from '../server/refusal'
 import { changePassword } from './identity_tokens'
 import { inLanguage, type Titles } from './in_language'
-import { freeMemberships, type Member, memberOf, members, memberWithPhone, provenMembers } from './members'
+import { freeMemberships, type Member, memberOf, members, memberWithPhone, proveMembership } from './members'
 
 export const accountOf = (member: Member): User2 =>
   blank(User2, {
@@ -137,7 +135,7 @@ function check(asking: Member, memberNumber: string, document: string, caller: C
   const who = `membership ${asking.id}`
   if (mustWait(who)) return refused(refusals.tooOften, tooOften, caller)
   const isRight = memberNumber !== '' && document !== '' && documentOf(memberNumber) === document
-  if (isRight) provenMembers.add(asking.id)
+  if (isRight) proveMembership(asking)
   return tried(who, isRight) ? done : refused(refusals.unknownMember, unknown, caller)
 }
 
@@ -191,26 +189,6 @@ function replace<T extends Favorites | Newsletters>(kept: Map<string, T[]>, auth
 answer(ApiV_versionUsersMeFavoritesPost, asked => replace(favorites, asked.Authorization, asked.favorites))
 
 answer(ApiV_versionUsersMeNewslettersPost, asked => replace(subscriptions, asked.Authorization, asked.newsletters))
-
-const photos = new Map<string, Buffer<ArrayBuffer>>()
-const largestPhoto = 2_000_000
-/** How the files of the two kinds of picture begin. */
-const pictureStarts = { 'image/png': '89504e47', 'image/jpeg': 'ffd8ff' }
-
-answer(ApiV_versionUsersUserPhotoGet, ({ Authorization }) => {
-  const photo = photos.get(memberOf(Authorization).id)
-  return photo ? { ImageJPG: photo } : {}
-})
-
-answer(ApiV_versionUsersUserPhotoPost, ({ Authorization, Request: { Binary, ContentType } }) => {
-  const { id } = memberOf(Authorization)
-  const photo = Buffer.from(Binary, 'base64')
-  const start = Object.entries(pictureStarts).find(([type]) => type === ContentType)?.[1]
-  if (!start || !photo.toString('hex', 0, 4).startsWith(start)) return { Response: { StatusCode: 415 } }
-  if (photo.length > largestPhoto) return { Response: { StatusCode: 413 } }
-  photos.set(id, photo)
-  return { Response: { StatusCode: 0 } }
-})
 
 const names = new Intl.DisplayNames('pt-PT', { type: 'region' })
 

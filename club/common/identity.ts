@@ -87,13 +87,18 @@ const signInPage = (asked: Asked, email = '', wrong?: Titles) =>
     asked.language,
   )
 
-function signIn(asked: Asked, value: (name: string) => string): Response {
-  const email = emailIn(value('email'))
+/** Whom an address and a password name, or what whoever typed them should read. */
+export function recognise(typed: string, password: string): { readonly member?: Member; readonly wrong?: Titles } {
+  const email = emailIn(typed)
   const member = memberWithEmail(email)
   const who = `password ${email}`
-  if (mustWait(who)) return signInPage(asked, email, texts.tooOften)
-  if (tried(who, member !== undefined && member.password === value('password')) && member) return enter(asked, member)
-  return signInPage(asked, email, texts.wrong)
+  if (mustWait(who)) return { wrong: texts.tooOften }
+  return tried(who, member?.password === password) && member ? { member } : { wrong: texts.wrong }
+}
+
+function signIn(asked: Asked, value: (name: string) => string): Response {
+  const { member, wrong } = recognise(value('email'), value('password'))
+  return member ? enter(asked, member) : signInPage(asked, emailIn(value('email')), wrong)
 }
 
 /** The code that was sent last to each address. */

@@ -37,11 +37,13 @@ interface RefreshGrant extends Grant {
 /** A refresh token that was used stays good until one that it was changed for is: the answer may have been lost. */
 const refreshTokens = new Map<string, RefreshGrant>()
 
+const cookieOf = (stay: string) => `stay=${stay}; Path=/; HttpOnly; SameSite=Lax`
+
 /** Begins a member's stay: the code to exchange, and the cookie by which the stay can be ended. */
 export function welcome(member: Member, policy: string, redirect: string) {
   const [code, stay] = [unguessable(), unguessable()]
   codes.set(code, { member, policy, redirect, stay, expiresOn: inSeconds(lastsCode) })
-  return { code, cookie: `stay=${stay}; Path=/; HttpOnly; SameSite=Lax` }
+  return { code, cookie: cookieOf(stay) }
 }
 
 const stayIn = (cookie: string) => /(?:^|; )stay=([\w-]+)/.exec(cookie)?.[1]
@@ -88,6 +90,13 @@ function tokensFor({ member, policy, stay }: Grant, replaces?: string) {
     Refresh_token_expires_in: lastsRefresh,
     Scope: `${properties.ClientId} offline_access`,
   })
+}
+
+/** Begins a stay on the club's own pages alone, whose tokens nobody gets. Answers its cookie. */
+export function stayOnSite(member: Member): string {
+  const stay = unguessable()
+  tokensFor({ member, policy: properties.loginPolicy, stay, expiresOn: inSeconds(lastsRefresh) })
+  return cookieOf(stay)
 }
 
 answer(GetSiteProperties, (_, { origin }) => ({ ...properties, loginHost: origin }))

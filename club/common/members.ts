@@ -135,8 +135,14 @@ export const memberWithPhone = (number: string): Member | undefined =>
 /** Memberships that no account is linked to yet, with the identity document that proves each. */
 export const freeMemberships = new Map([['31007', '11223344']])
 
-/** The accounts that have proved a membership with its number and document, be it their own or another's. */
-export const provenMembers = new Set<string>()
+/** Until when the accounts pay as members that have proved a membership with its number and document, be it another's. */
+const proofs = new Map<string, number>()
+const lastsProof = 3_600_000
+
+export const proveMembership = ({ id }: Member) => proofs.set(id, Date.now() + lastsProof)
+
+export const paysAsMember = ({ id, memberNumber }: Member): boolean =>
+  memberNumber !== '' || (proofs.get(id) ?? 0) > Date.now()
 
 interface Session {
   readonly member: Member

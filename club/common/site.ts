@@ -4,7 +4,7 @@ import { price } from '../../src/common/formats'
 import { matches } from '../matches/season'
 import { quelmar } from '../matches/teams'
 import { answer } from '../server/answers'
-import { page, pageAt, webPage } from '../server/pages'
+import { escaped, page, pageAt, webPage } from '../server/pages'
 import { addressOf } from '../server/security'
 import { type Product, priceOf, products } from '../store/catalogue'
 import { seatsToRenew } from '../wallet/passes'
@@ -34,13 +34,27 @@ answer(Sync_TeamLogoBinary, async ({ URL: address }, { origin }) => {
 /** What is offered, a word on it, and what it costs. */
 type Offer = readonly [name: string, detail: string, price: string]
 
+/** One without a label is sent along unseen. */
+interface Input {
+  readonly name: string
+  readonly label?: string
+  readonly type?: 'email' | 'password'
+  readonly value?: string
+  readonly autocomplete?: string
+}
+
 interface SitePage {
   readonly title: string
+  /** What is not as the person may think. */
+  readonly notice?: string | false | undefined
   readonly text: string
   readonly offers?: readonly Offer[]
-  /** What the page's button says; it sends the page back to its own address. */
+  /** What the page's button says; it sends the page's form to its own address. */
   readonly button?: string
+  readonly inputs?: readonly Input[]
 }
+
+type Show = (request: Request) => SitePage | Response | Promise<SitePage | Response>
 
 export const dayOf = (date: Date) =>
   date.toLocaleDateString('pt-PT', { weekday: 'long', day: 'numeric', month: 'long' })
@@ -55,7 +69,7 @@ const productPage = (product: Product): SitePage => ({
   ],
 })
 
-const pages: Record<string, (request: Request) => SitePage> = {
+const pages: Record<string, Show> = {
   '': () => ({
     title: 'Quelmar',
     text: 'O clube da foz, desde 1912. Loja, bilhetes e quotas num só sítio.',
@@ -149,7 +163,7 @@ const pages: Record<string, (request: Request) => SitePage> = {
 }
 
 /** Adds a page of an area; its address stands below the language. */
-export function sitePage(path: string, show: (request: Request) => SitePage): void {
+export function sitePage(path: string, show: Show): void {
   pages[path] = show
 }
 
@@ -161,30 +175,41 @@ const style = `
   b { white-space: nowrap }
   small { display: block; color: #595959 }
   a { display: block; padding: 10px 0; color: inherit }
+  .notice { padding: 12px; background: #ddd01c; font-weight: 600 }
+  label { display: block; margin-bottom: 16px; font-weight: 600 }
+  input { box-sizing: border-box; display: block; width: 100%; height: 48px; padding: 0 12px; border: 1px solid #8a8a8a; border-radius: 12px; font: inherit; font-weight: 400 }
   button { width: 100%; padding: 14px; border: 0; border-radius: 12px; background: #c30000; color: #fff; font: 600 1rem system-ui }`
 
-const html = (base: string, { title, text, offers = [], button }: SitePage) => `<!doctype html>
+function drawInput({ name, label, type, value = '', autocomplete = 'off' }: Input): string {
+  if (!label) return `<input type="hidden" name="${name}" value="${escaped(value)}">`
+  const input = `<input name="${name}" type="${type}" value="${escaped(value)}" autocomplete="${autocomplete}" required>`
+  return `<label>${label}${input}</label>`
+}
+
+const html = (base: string, { title, notice, text, offers = [], button, inputs = [] }: SitePage) => `<!doctype html>
 <html lang="pt">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width">
 <title>${title}</title>
 <style>${style}</style>
 <h1>${title}</h1>
+${notice ? `<p class="notice" role="alert">${notice}</p>` : ''}
 <p>${text}</p>
 <ul>${offers.map(([name, detail, price]) => `<li><span>${name}<small>${detail}</small></span><b>${price}</b></li>`).join('')}</ul>
-${button ? `<form method="post"><button>${button}</button></form>` : ''}
+${button ? `<form method="post">${inputs.map(drawInput).join('')}<button>${button}</button></form>` : ''}
 <nav>
   <a href="${base}/loja/produtos">Loja</a>
   <a href="${base}/loja/bilhetes/jogos">Bilhetes para jogos</a>
   <a href="${base}/loja/socios">Ser sócio</a>
 </nav>`
 
-page(`${site}/`, request => {
+page(`${site}/`, async request => {
   const { pathname } = new URL(request.url)
   const [, base = '', path = ''] = /^(\/site\/[\w-]+)(\/.*)?$/.exec(pathname) ?? []
-  const shown = pages[path]
+  const shown = Object.hasOwn(pages, path) ? await pages[path]?.(request) : undefined
+  if (shown instanceof Response) return shown
   return webPage(
-    html(base, shown?.(request) ?? { title: 'Página não encontrada', text: 'Talvez tenha mudado de sítio.' }),
+    html(base, shown ?? { title: 'Página não encontrada', text: 'Talvez tenha mudado de sítio.' }),
     { 'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'; frame-ancestors 'self'" },
     shown ? 200 : 404,
   )

@@ -2,6 +2,7 @@
 import '../common/account'
 import '../common/flags'
 import '../common/identity'
+import '../common/member_photos'
 import '../common/newsletters'
 import '../common/pictures'
 import '../common/places'

@@ -4,10 +4,10 @@ import { nullDate } from '../../src/runtime/dates'
 import { blank, type RecordOf } from '../../src/runtime/record'
 import { Commerce_Estimated, CustomDatum, type ProductBasket, ProductBasket_Line } from '../../src/store/basket_records'
 import { inLanguage } from '../common/in_language'
-import { type Member, provenMembers } from '../common/members'
+import { type Member, paysAsMember } from '../common/members'
 import { inCents, sum } from '../common/money'
-import { type Product, priceOf, type Variant } from './catalogue'
-import type { Code } from './codes'
+import { type Product, priceOf, printing, type Variant } from './catalogue'
+import { reduce, spend } from './codes'
 import { afterWorkingDays, deliveryTo } from './delivery'
 import { smallPicture } from './pictures'
 
@@ -15,7 +15,7 @@ export interface Line {
   readonly id: string
   readonly product: Product
   readonly variant: Variant
-  /** What is printed on the shirt, and the badges on it. */
+  /** What is printed on the shirt, and what is ordered with it: the print and the badges. */
   readonly print: string
   readonly extras: readonly Product[]
   quantity: number
@@ -23,30 +23,36 @@ export interface Line {
 
 export interface Basket {
   lines: Line[]
-  codes: Code[]
-  /** Where it is to be sent, once the member has said so. */
+  /** The names of the vouchers and gift cheques. */
+  codes: string[]
+  /** Where it is to be sent; empty for the member's home. */
   country: string
 }
 
 const baskets = new Map<string, Basket>()
 
+/** The member's basket, with as many pieces as there still are. */
 export function basketOf({ id }: Member): Basket {
   const basket = baskets.get(id) ?? { lines: [], codes: [], country: '' }
   baskets.set(id, basket)
+  for (const line of basket.lines) line.quantity = Math.min(line.quantity, mostFor(basket, line))
+  basket.lines = basket.lines.filter(({ quantity }) => quantity > 0)
   return basket
 }
 
 const isToCome = ({ availableOn }: Product) => availableOn !== undefined && availableOn > new Date()
 
-function estimate({ lines, country }: Basket, goods: number): RecordOf<typeof Commerce_Estimated> {
-  const delivery = deliveryTo(country, goods)
-  if (!delivery || lines.length === 0) return blank(Commerce_Estimated, { countryCode: country })
-  const toCome = lines.flatMap(({ product }) => (isToCome(product) && product.availableOn) || [])
+function estimate(lines: readonly Line[], countryCode: string, goods: number): RecordOf<typeof Commerce_Estimated> {
+  const delivery = deliveryTo(countryCode, goods)
+  if (!delivery || lines.length === 0) return blank(Commerce_Estimated, { countryCode })
+  const sent = lines.filter(({ product }) => !product.isByEmail)
+  if (sent.length === 0) return blank(Commerce_Estimated, { countryCode, estimatedDate: new Date() })
+  const toCome = sent.flatMap(({ product }) => (isToCome(product) && product.availableOn) || [])
   const last = new Date(Math.max(Date.now(), ...toCome.map(Number)))
   return {
-    countryCode: country,
+    countryCode,
     amount: delivery.price,
-    estimatedDate: afterWorkingDays(delivery.days, toCome.length === lines.length ? last : new Date()),
+    estimatedDate: afterWorkingDays(delivery.days, toCome.length === sent.length ? last : new Date()),
     hasPreSaleValues: toCome.length > 0,
     splitShippingEstimatedDate: toCome.length > 0 ? afterWorkingDays(delivery.days, last) : nullDate,
   }
@@ -59,23 +65,34 @@ const titleOf = ({ product, variant }: Line, language: string): string =>
 const pictureOf = ({ print, product, variant }: Line): string =>
   smallPicture((print && product.pictures[1]) || variant.pictures[0] || product.pictures[0] || '')
 
+/** What it all costs this member, before it is sent. */
+function reckon(member: Member) {
+  const { lines, codes } = basketOf(member)
+  const isMember = paysAsMember(member)
+  const pieceAt = (priceFor: (part: Product) => number, { product, extras }: Line) =>
+    sum([product, ...extras].map(priceFor))
+  const totalAt = (priceFor: (part: Product) => number) =>
+    sum(lines.map(line => pieceAt(priceFor, line) * line.quantity))
+  const forAll = totalAt(part => priceOf(part, false))
+  const forMembers = totalAt(part => priceOf(part, true))
+  const goods = isMember ? forMembers : forAll
+  return {
+    pieceOf: (line: Line) => pieceAt(part => priceOf(part, isMember), line),
+    goods,
+    forMembers,
+    /** Without any promotion, as on the product's own page. */
+    publicly: totalAt(part => part.price),
+    memberDiscountAmount: inCents(forAll - goods),
+    reductions: reduce(goods, codes, member.id),
+  }
+}
+
 /** The basket as the app gets it. `refusal` tells why it is not as it was asked for. */
 export function toldTo(member: Member, language: string, refusal = ''): ProductBasket {
-  const basket = basketOf(member)
-  const { lines, codes } = basket
-  const isMember = member.memberNumber !== '' || provenMembers.has(member.id)
-  const pieceOf = ({ product, extras }: Line, forMembers: boolean) =>
-    sum([product, ...extras].map(part => priceOf(part, forMembers)))
-  const totalFor = (forMembers: boolean) => sum(lines.map(line => pieceOf(line, forMembers) * line.quantity))
-  const [publicTotalAmount, memberTotalAmount] = [totalFor(false), totalFor(true)]
-  const goods = isMember ? memberTotalAmount : publicTotalAmount
-  let left = goods
-  const adjustments = codes.map(({ name, type, worth }) => {
-    const amount = worth(left)
-    left = inCents(left - amount)
-    return { type, description: name, amount: price(amount) }
-  })
-  const estimatedShipping = estimate(basket, goods)
+  const { lines, country } = basketOf(member)
+  const { pieceOf, goods, forMembers, publicly, memberDiscountAmount, reductions } = reckon(member)
+  const discountAmount = sum(reductions.map(({ amount }) => amount))
+  const estimatedShipping = estimate(lines, country || member.countryCode || 'PT', goods)
   return {
     lineItemCount: lines.length,
     lines: lines.map(line =>
@@ -91,30 +108,41 @@ export function toldTo(member: Member, language: string, refusal = ''): ProductB
           Color: line.variant.color,
           Costumization: line.print,
         }),
+        badges: line.extras.filter(extra => extra !== printing).map(({ title }) => inLanguage(title, language)),
         quantity: line.quantity,
         stockCount: line.variant.stock,
-        productPrice: pieceOf(line, isMember),
-        totalPrice: inCents(pieceOf(line, isMember) * line.quantity),
+        productPrice: pieceOf(line),
+        totalPrice: inCents(pieceOf(line) * line.quantity),
       }),
     ),
-    adjustments,
-    discountAmount: inCents(goods - left),
-    memberDiscountAmount: isMember ? inCents(publicTotalAmount - memberTotalAmount) : 0,
-    memberTotalAmount,
-    publicTotalAmount,
-    totalAmount: inCents(left + estimatedShipping.amount),
+    adjustments: reductions.map(({ name, type, amount }) => ({ type, description: name, amount: price(amount) })),
+    discountAmount,
+    memberDiscountAmount,
+    memberTotalAmount: forMembers,
+    publicTotalAmount: publicly,
+    totalAmount: inCents(goods - discountAmount + estimatedShipping.amount),
     estimatedShipping,
     refusal,
   }
 }
 
+/** Of what is still to come there is no stock to run out of. */
+const mostAhead = 100
+
 /** How many pieces a line can have, beside those that other lines have of the same. */
 export function mostFor({ lines }: Basket, { id, product, variant }: Line): number {
-  if (isToCome(product)) return Number.POSITIVE_INFINITY
   const others = lines.filter(line => line.id !== id && line.variant === variant)
-  return variant.stock - others.reduce((total, line) => total + line.quantity, 0)
+  return (isToCome(product) ? mostAhead : variant.stock) - others.reduce((total, line) => total + line.quantity, 0)
 }
 
 export function empty(member: Member): void {
   Object.assign(basketOf(member), { lines: [], codes: [] })
+}
+
+/** The basket is ordered: what was in it leaves the stock, and the codes have served. */
+export function order(member: Member): void {
+  const { lines } = basketOf(member)
+  for (const { name, amount } of reckon(member).reductions) spend(name, member.id, amount)
+  empty(member)
+  for (const { product, variant, quantity } of lines) if (!isToCome(product)) variant.stock -= quantity
 }

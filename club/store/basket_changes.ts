@@ -3,14 +3,16 @@
  * the catalogue; each answer is the whole basket.
  */
 import { randomUUID } from 'node:crypto'
+import { isDeepStrictEqual } from 'node:util'
 import type { Attribute, Attributes, RecordOf, Shape } from '../../src/runtime/record'
 import type { ServerAction } from '../../src/runtime/server_action'
 import type { ApiV_Commerce_Basket_Add, ProductBasket } from '../../src/store/basket_records'
 import { store } from '../../src/store/endpoints'
 import { type Member, memberOf } from '../common/members'
 import { answer } from '../server/answers'
+import { mustWait, tried } from '../server/attempts'
 import { type Basket, basketOf, empty, mostFor, toldTo } from './basket'
-import { articleOf } from './catalogue'
+import { articleOf, badges, type Product, printing } from './catalogue'
 import { codeFor } from './codes'
 import { deliveryTo } from './delivery'
 
@@ -34,22 +36,27 @@ function answerAfter<I extends Attributes>(
 /** Thirteen letters and two figures are what a shirt has room for. */
 const isPrintable = (print: string) => /^(?=.)(?:[\p{L}.'’ -]{1,13})? ?\d{0,2}$/u.test(print)
 
+/** What is ordered with a shirt: its print, and badges of one group, each once. Nothing if it doesn't go together. */
+function extrasOf({ bundledProducts }: ApiV_Commerce_Basket_Add): readonly Product[] | undefined {
+  const ids = new Set(bundledProducts.map(({ productId }) => productId))
+  const worn = badges.filter(({ product }) => ids.has(product.id))
+  const extras = [...(ids.has(printing.id) ? [printing] : []), ...worn.map(({ product }) => product)]
+  const goTogether = new Set(worn.map(({ group }) => group)).size <= 1
+  return goTogether && extras.length === bundledProducts.length ? extras : undefined
+}
+
 function add(basket: Basket, asked: ApiV_Commerce_Basket_Add): string {
   const article = articleOf(asked.ProductId, asked.VariantId)
-  const extras = asked.bundledProducts.map(({ productId, variantId }) => articleOf(productId, variantId)?.product)
+  const extras = extrasOf(asked)
   const print = asked.CustomData.Customization.trim()
   const isWhole = Number.isInteger(asked.Quantity) && asked.Quantity > 0
-  if (!article || !isWhole || extras.includes(undefined)) return 'article'
+  if (!article || !isWhole || !extras) return 'article'
   if ((print || extras.length) && !article.product.isCustomizable) return 'article'
   if (print && !isPrintable(print)) return 'print'
-  const wanted = { ...article, print, extras: extras.flatMap(extra => extra ?? []) }
   const same = basket.lines.find(
-    line =>
-      line.variant === wanted.variant &&
-      line.print === print &&
-      line.extras.map(({ id }) => id).join() === wanted.extras.map(({ id }) => id).join(),
+    line => line.variant === article.variant && line.print === print && isDeepStrictEqual(line.extras, extras),
   )
-  const line = same ?? { ...wanted, id: randomUUID(), quantity: 0 }
+  const line = same ?? { ...article, print, extras, id: randomUUID(), quantity: 0 }
   if (line.quantity + asked.Quantity > mostFor(basket, line)) return 'stock'
   line.quantity += asked.Quantity
   if (!same) basket.lines.push(line)
@@ -98,13 +105,15 @@ for (const [type, addCode, removeCode] of [
   ],
 ] as const) {
   answerAfter(addCode, ({ codes }, { Request }, member) => {
+    const who = `voucher ${member.id}`
+    if (mustWait(who)) return 'wait'
     const code = codeFor(Request.Value, type, member.id)
-    if (!code || codes.includes(code)) return type === '0' ? 'voucher' : 'cheque'
-    codes.push(code)
+    if (!tried(who, code !== undefined) || !code) return type === '0' ? 'voucher' : 'cheque'
+    if (!codes.includes(code)) codes.push(code)
     return ''
   })
   answerAfter(removeCode, (basket, { Request }) => {
-    basket.codes = basket.codes.filter(({ name }) => name !== Request.Value)
+    basket.codes = basket.codes.filter(name => name !== Request.Value)
     return ''
   })
 }

@@ -8,7 +8,8 @@ export interface Variant {
   readonly color: string
   /** Empty where there is only one. */
   readonly size: string
-  readonly stock: number
+  /** Each order lowers it. */
+  stock: number
   readonly pictures: readonly string[]
   /** What tells it from others, where its size doesn't. */
   readonly title?: Titles
@@ -34,6 +35,8 @@ export interface Product {
   readonly newUntil?: Date
   readonly tags?: readonly Titles[]
   readonly hasMemberPrice: boolean
+  /** It comes by email, on the same day. */
+  readonly isByEmail: boolean
   readonly isCustomizable?: boolean
   readonly isHighlighted?: boolean
 }
@@ -81,6 +84,7 @@ function product(
     pictures: [picture],
     price,
     hasMemberPrice: kind !== 'gift',
+    isByEmail: kind === 'gift',
     variants: colors
       ? colors.flatMap(({ color, picture, name }) =>
           variantsOf(color, idOf(name), { title: name, pictures: [picture] }),
@@ -246,7 +250,7 @@ export const badges = [
 
 /** Finds what a line of the basket names, with the variant. */
 export function articleOf(productId: string, variantId: string) {
-  const product = [...products, printing, ...badges.map(badge => badge.product)].find(({ id }) => id === productId)
+  const product = products.find(({ id }) => id === productId)
   const variant = product?.variants.find(({ id }) => id === variantId)
   return product && variant && { product, variant }
 }

@@ -1,5 +1,6 @@
 /** What people say about the store's products. */
 import { randomUUID } from 'node:crypto'
+import { isVisible } from '../../src/common/formats'
 import { blank } from '../../src/runtime/record'
 import {
   ApiV_versionCommentByTopic_Post,
@@ -9,8 +10,11 @@ import {
   Comment,
   Replies,
 } from '../../src/store/comments/endpoints'
+import { judge } from '../../src/store/ratings'
+import { photoAddress } from '../common/member_photos'
 import { memberOf } from '../common/members'
 import { answer } from '../server/answers'
+import { count, mustWait } from '../server/attempts'
 import { Refusal } from '../server/refusal'
 import { type Product, products } from './catalogue'
 import { saidAbout } from './said'
@@ -57,26 +61,31 @@ function commentsOn({ id, pictures: [picture = ''], isHighlighted }: Product, pl
 
 const topics = new Map(products.map((product, place) => [`product ${product.id}`, commentsOn(product, place)]))
 
-/** The average of all stars that a product was given; 0 without any. */
-export function ratingOf(productId: string): number {
-  const all = topics.get(`product ${productId}`) ?? []
-  const stars = all.flatMap(comment => [comment, ...comment.replies]).flatMap(({ Rating }) => Rating || [])
-  return stars.reduce((sum, given) => sum + given, 0) / (stars.length || 1)
-}
+/** The average of the stars that a product was given; 0 without any. */
+export const ratingOf = (productId: string): number => judge(topics.get(`product ${productId}`) ?? []).average
 
 answer(CheckShowComments, () => ({ isShowComments: true }))
 
+const withPhoto = <T extends Replies>(comment: T): T => ({ ...comment, photoUrl: photoAddress(comment.userId) })
+
 answer(ApiV_versionCommentsByTopic_Get, ({ topicType, topicId }) => ({
-  Response: topics.get(`${topicType} ${topicId}`) ?? [],
+  Response: (topics.get(`${topicType} ${topicId}`) ?? []).map(comment => ({
+    ...withPhoto(comment),
+    replies: comment.replies.map(withPhoto),
+  })),
 }))
 
 answer(ApiV_versionCommentByTopic_Post, ({ Authorization, topicType, topicId, parentId, Request }) => {
   const { id, firstName, lastName } = memberOf(Authorization)
   const comments = topics.get(`${topicType} ${topicId}`)
   const text = Request.text.trim()
-  const isFit = text !== '' && text.length <= 1000 && Request.Rating >= 0 && Request.Rating <= 5
+  const isFit = isVisible(text) && text.length <= 1000 && Request.Rating >= 0 && Request.Rating <= 5
   const answered = comments?.find(({ commentId }) => commentId === parentId)
   if (!comments || !isFit || (parentId && !answered)) throw new Refusal(422)
+  // Nobody drowns what others say.
+  const who = `comment ${id} ${topicId}`
+  if (mustWait(who)) throw new Refusal(429)
+  count(who)
   const written = {
     ...{ topicType, topicId, parentId, text, Rating: Request.Rating },
     commentId: randomUUID(),

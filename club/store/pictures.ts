@@ -32,10 +32,10 @@ page(folder, async request => {
   const name = new URL(request.url).pathname.slice(folder.length)
   const file = files[`./pictures/${name}`]
   if (file) return new Response(await (await fetch(file)).blob(), { headers: kept })
-  const badge = badges[name.split('_')[0] ?? '']
-  if (!badge) return new Response(null, { status: 404 })
+  const [badge = ''] = name.split('_')
+  if (!Object.hasOwn(badges, badge)) return new Response(null, { status: 404 })
   return new Response(
-    `<svg xmlns="http://www.w3.org/2000/svg" width="128" height="128" viewBox="0 0 64 64">${badge}</svg>`,
+    `<svg xmlns="http://www.w3.org/2000/svg" width="128" height="128" viewBox="0 0 64 64">${badges[badge]}</svg>`,
     {
       headers: { ...kept, 'Content-Type': 'image/svg+xml' },
     },

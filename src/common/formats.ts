@@ -37,6 +37,9 @@ export const dayAndMonth = (date: Date): string => `${date.getDate()} ${nameIn(m
 export const longDayText = (date: Date): string =>
   isNullDate(date) ? '' : `${dayAndMonth(date)} ${date.getFullYear()}`
 
+/** Whether there is anything to see in a text: blanks come in many widths, also in none. */
+export const isVisible = (text: string): boolean => /[\p{L}\p{N}\p{P}\p{S}]/u.test(text)
+
 /** "18 442", on one line. */
 export const spaced = (number: string): string => number.replace(/\B(?=(\d{3})+$)/g, '\u00a0')
 

@@ -12,6 +12,16 @@ import { Page, type Step } from './Page'
 const crest = `<svg viewBox="9 9 47 51" height="38"><circle cx="29" cy="29" r="15" fill="none" stroke="#fff"
   stroke-width="10"/><path fill="#ddd01c" d="M29 29l27 13-10 16z"/></svg>`
 
+interface Way {
+  /** The addresses that the person has come by. */
+  readonly steps: readonly string[]
+  readonly at: number
+  /** Grows with each page that is shown. */
+  readonly visit: number
+  /** Goes out with the step that it was sent for. Whoever returns or reloads sees the page, and sends nothing again. */
+  readonly form: FormData | null
+}
+
 interface PageWindowProps extends BrowserEvents {
   readonly address: string
   readonly onClose: () => void
@@ -24,26 +34,31 @@ const Button = ({ label, drawing, onTap }: { label: string; drawing: string; onT
 /** A window for pages of the app's own site, whose way through the site the app can follow. */
 export function PageWindow({ address, onLoadStart, onLoadStop, onError, onClose }: PageWindowProps) {
   const dialog = useRef<HTMLDialogElement>(null)
-  const [{ steps, at, visit }, setWay] = useState({ steps: [{ address }] as readonly Step[], at: 0, visit: 0 })
+  const [{ steps, at, visit, form }, setWay] = useState<Way>({ steps: [address], at: 0, visit: 0, form: null })
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
   useBackKey(onClose)
   useLayoutEffect(() => dialog.current?.showModal(), [])
 
-  const show = (index: number) => setWay(way => (way.steps[index] ? { ...way, at: index, visit: way.visit + 1 } : way))
+  const show = (index: number) =>
+    setWay(way => (way.steps[index] ? { ...way, at: index, visit: way.visit + 1, form: null } : way))
 
-  function goOn(step: Step): void {
-    const { origin, protocol } = new URL(step.address)
+  function goOn({ address, form = null }: Step): void {
+    const { origin, protocol } = new URL(address)
     if (origin === location.origin) {
-      setWay(way => ({ steps: [...way.steps.slice(0, way.at + 1), step], at: way.at + 1, visit: way.visit + 1 }))
+      // From each page one step leads on, however often it is tapped.
+      setWay(way =>
+        way.visit === visit
+          ? { steps: [...way.steps.slice(0, way.at + 1), address], at: way.at + 1, visit: visit + 1, form }
+          : way,
+      )
     } else {
-      onLoadStart?.(step.address)
-      if (protocol.startsWith('http')) window.open(step.address, '_blank', 'noopener')
+      onLoadStart?.(address)
+      if (protocol.startsWith('http')) window.open(address, '_blank', 'noopener')
     }
   }
 
   function arrive(reached: string): void {
-    // Whoever returns to this page sees it again, but sends no form a second time.
-    setWay(way => ({ ...way, steps: way.steps.with(way.at, { address: reached }) }))
+    setWay(way => ({ ...way, steps: way.steps.with(way.at, reached) }))
     setState('shown')
     onLoadStop?.(reached)
   }
@@ -70,7 +85,8 @@ export function PageWindow({ address, onLoadStart, onLoadStop, onError, onClose 
       )}
       <Page
         key={visit}
-        {...(steps[at] ?? { address })}
+        address={steps[at] ?? address}
+        form={form}
         onFail={fail}
         onStart={next => {
           setState('loading')

@@ -65,7 +65,12 @@ export function versionOf(action: ServerAction): string {
   return token
 }
 
-const refusals: Readonly<Record<number, 'security' | 'user'>> = { 401: 'security', 403: 'security', 422: 'user' }
+const refusals: Readonly<Record<number, 'security' | 'user'>> = {
+  401: 'security',
+  403: 'security',
+  422: 'user',
+  429: 'user',
+}
 
 /**
  * Asks the server. Inputs left out take their defaults. A failure is never an answer: it is thrown

@@ -94,6 +94,8 @@ export const ProductBasket_Line = shape({
   // Of a printed shirt it is the back.
   imageUrl: text(),
   customData: record(CustomDatum),
+  // The names of those on a shirt.
+  badges: list(text()),
   quantity: integer(),
   stockCount: integer(),
   // With print and badges, at the prices that count for this basket.
@@ -103,6 +105,13 @@ export const ProductBasket_Line = shape({
   isLoading: boolean(),
 })
 export type ProductBasket_Line = RecordOf<typeof ProductBasket_Line>
+
+/** What tells a line from others of its product: "M, RUI 7, Campeonato". */
+export const particularsOf = ({ customData, badges }: ProductBasket_Line): string =>
+  [customData.Size, customData.Costumization, ...badges].filter(Boolean).join(', ')
+
+/** The whole name of a line: "Camisola principal, M, RUI 7, Campeonato". */
+export const nameOf = (line: ProductBasket_Line): string => [line.title, particularsOf(line)].filter(Boolean).join(', ')
 
 /** A voucher or a gift cheque in the basket. */
 export const Commerce_CartAdjus = shape({
@@ -134,7 +143,7 @@ export const ProductBasket = shape({
   publicTotalAmount: decimal(),
   totalAmount: decimal(),
   estimatedShipping: record(Commerce_Estimated),
-  // Why the change that was asked for was not made: "stock", "line", "article", "print", "voucher", "cheque", "country"; empty when it was.
+  // Why the change that was asked for was not made: "stock", "line", "article", "print", "voucher", "cheque", "wait", "country"; empty when it was.
   refusal: text(),
 })
 export type ProductBasket = RecordOf<typeof ProductBasket>

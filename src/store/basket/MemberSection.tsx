@@ -3,13 +3,13 @@ import { useState } from 'preact/hooks'
 import { useFirst } from '../../core_service/live'
 import { select } from '../../core_service/query'
 import { MEMBER } from '../../core_service/tables'
+import { tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
 import { Button } from '../../widgets/buttons/Button'
 import { Checkbox } from '../../widgets/fields/Checkbox'
 import { Field } from '../../widgets/fields/Field'
 import { SaveMemberNumber } from './member_prices'
 import { Store_SectionExpandable } from './Store_SectionExpandable'
-import { tellWhyNot } from './tell_why_not'
 
 /** Whoever proves a membership, be it another's, pays a member's prices. */
 export function MemberSection({ discount }: { readonly discount: number }) {
@@ -23,8 +23,9 @@ export function MemberSection({ discount }: { readonly discount: number }) {
 
   async function save(): Promise<void> {
     setLoading(true)
-    await tellWhyNot(SaveMemberNumber({ MemberNumber, MemberIdentification, AssociateMember }))
+    const reason = await SaveMemberNumber({ MemberNumber, MemberIdentification, AssociateMember })
     setLoading(false)
+    tell(reason || t('BASKET-3-4', 'Este cesto tem o preço de sócio.'), reason ? 'error' : 'success')
   }
 
   return (

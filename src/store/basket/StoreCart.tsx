@@ -13,7 +13,7 @@ import { SignInButton } from '../../widgets/buttons/SignIn'
 import { Question } from '../../widgets/frame/Question'
 import { Empty } from '../../widgets/lists/Empty'
 import { Pending } from '../../widgets/lists/Pending'
-import type { ProductBasket_Line } from '../basket_records'
+import { nameOf, type ProductBasket_Line } from '../basket_records'
 import { basket, ClearBasket, GetBasket, noAnswer, UpdateBasketItem } from './basket'
 import { Layout_StoreCart } from './Layout_StoreCart'
 import { countOf, Store_Car_Content } from './Store_Car_Content'
@@ -55,7 +55,7 @@ export default function StoreCart() {
             heading={
               doubted === 'all'
                 ? t('BASKET-1-6', 'Apagar tudo?')
-                : t('BASKET-1-7', 'Apagar {title}?', { title: doubted.title })
+                : t('BASKET-1-7', 'Apagar {title}?', { title: nameOf(doubted) })
             }
             detail={
               doubted === 'all' ? t('BASKET-1-13', 'O teu cesto fica vazio.') : t('BASKET-1-8', 'Sai do teu cesto.')

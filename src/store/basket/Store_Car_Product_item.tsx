@@ -7,7 +7,7 @@ import { t } from '../../runtime/texts'
 import { IconButton } from '../../widgets/buttons/IconButton'
 import { Picture } from '../../widgets/pictures/Picture'
 import { PrintedShirt } from '../../widgets/pictures/PrintedShirt'
-import type { ProductBasket_Line } from '../basket_records'
+import { nameOf, type ProductBasket_Line, particularsOf } from '../basket_records'
 
 const passes = '/loja/bilhetes/vantix'
 
@@ -45,7 +45,8 @@ interface Store_Car_Product_itemProps {
 /** One line of the basket. */
 export function Store_Car_Product_item({ line, onChange }: Store_Car_Product_itemProps) {
   const { title, imageUrl, customData, quantity, productPrice, totalPrice, isLoading } = line
-  const kind = [customData.Size, customData.Costumization].filter(Boolean).join(', ')
+  const kind = particularsOf(line)
+  const name = nameOf(line)
   const isDeleted = quantity === 0
   return (
     <div class={isDeleted ? 'store-car-product-item item-deleting' : 'store-car-product-item'} inert={isDeleted}>
@@ -74,16 +75,20 @@ export function Store_Car_Product_item({ line, onChange }: Store_Car_Product_ite
         <div class="store-car-product-item-controls">
           <IconButton
             icon="minus"
-            label={t('BASKET-1-2', 'Menos: {title}', { title })}
+            label={t('BASKET-1-2', 'Menos: {title}', { title: name })}
             onTap={() => onChange(quantity - 1)}
           />
           <output>{quantity}</output>
           <IconButton
             icon="plus"
-            label={t('BASKET-1-3', 'Mais: {title}', { title })}
+            label={t('BASKET-1-3', 'Mais: {title}', { title: name })}
             onTap={() => onChange(quantity + 1)}
           />
-          <IconButton icon="trash" label={t('BASKET-1-4', 'Apagar: {title}', { title })} onTap={() => onChange(0)} />
+          <IconButton
+            icon="trash"
+            label={t('BASKET-1-4', 'Apagar: {title}', { title: name })}
+            onTap={() => onChange(0)}
+          />
         </div>
       </div>
     </div>

@@ -12,7 +12,6 @@ import {
   CheckVoucher,
   ClearBasket,
   GetBasket,
-  RemoveVoucher,
   UpdateBasketItem,
 } from './basket'
 
@@ -24,8 +23,9 @@ const article = (ProductId: string, VariantId = ProductId, Quantity = 1, Customi
     // What a phone says about prices counts for nothing.
     CustomData: blank(CustomData, { Customization, PriceOverride: '0.01' }),
   })
-const shirt = article('camisola-principal', 'camisola-principal-m', 1, 'BARROCAS 8')
 const scarf = article('cachecol-farol')
+
+const add = async (...wanted: ApiV_Commerce_Basket_Add[]) => (await AddProductBasket(wanted)).why
 
 const shown = () => basket.value as ProductBasket
 const quantities = () => shown().lines.map(({ quantity }) => quantity)
@@ -86,21 +86,19 @@ it('keeps what shows when there is no answer, and finds out what became of a cha
   expect(quantities()).toEqual([3])
 })
 
-it("takes prices from the club's catalogue: a member's, less a voucher, with the delivery", async () => {
-  await AddProductBasket([shirt, scarf])
-  const [first] = shown().lines
-  expect(first).toMatchObject({ customData: { Size: 'M', Costumization: 'BARROCAS 8' }, quantity: 1 })
-  const { publicTotalAmount, memberTotalAmount, memberDiscountAmount } = shown()
-  expect(memberTotalAmount).toBeLessThan(publicTotalAmount)
-  expect(memberDiscountAmount).toBeCloseTo(publicTotalAmount - memberTotalAmount)
-
-  expect(await CheckVoucher('farol5', true)).toBe('')
-  expect(shown().adjustments).toEqual([{ type: '0', description: 'FAROL5', amount: '5,00\u00a0€' }])
-  expect(await BasketEstimatedTime('PT')).toBe('')
-  expect(shown().estimatedShipping.estimatedDate.getTime()).toBeGreaterThan(Date.now())
-  expect(shown().totalAmount).toBeCloseTo(memberTotalAmount - 5 + shown().estimatedShipping.amount)
-  await RemoveVoucher('FAROL5', true)
-  expect(shown().adjustments).toEqual([])
+it('puts a product in once, though the answer and the look at the basket are lost and the person taps again', async () => {
+  const answer = club.getMockImplementation()
+  club
+    .mockImplementationOnce(async (path, init) => {
+      await answer?.(path, init)
+      throw new Error('no signal')
+    })
+    .mockRejectedValueOnce(new Error('no signal'))
+  expect((await AddProductBasket([scarf])).state).toBe('unknown')
+  expect((await AddProductBasket([scarf])).state).toBe('done')
+  expect(quantities()).toEqual([1])
+  await AddProductBasket([scarf])
+  expect(quantities()).toEqual([2])
 })
 
 it.each([
@@ -108,18 +106,14 @@ it.each([
   ['one that has expired', () => CheckVoucher('VERAO2026', true), 'Voucher Promocional inválido'],
   ['a voucher in place of a gift cheque', () => CheckVoucher('FAROL5', false), 'Cheque Oferta inválido'],
   ['a country that there isn’t', () => BasketEstimatedTime('XX'), 'Ainda não entregamos neste país.'],
-  [
-    'a size that is sold out',
-    () => AddProductBasket([article('camisola-principal', 'camisola-principal-xxl')]),
-    /stock/,
-  ],
-  ['a size of another product', () => AddProductBasket([article('caneca', 'camisola-principal-m')]), /à venda/],
+  ['a size that is sold out', () => add(article('camisola-principal', 'camisola-principal-xxl')), /stock/],
+  ['a size of another product', () => add(article('caneca', 'camisola-principal-m')), /à venda/],
   [
     'a name with 14 letters',
-    () => AddProductBasket([{ ...shirt, CustomData: { ...shirt.CustomData, Customization: 'ABCDEFGHIJKLMN 7' } }]),
+    () => add(article('camisola-principal', 'camisola-principal-m', 1, 'ABCDEFGHIJKLMN 7')),
     /não cabe/,
   ],
-  ['fewer pieces than one', () => AddProductBasket([scarf, { ...scarf, Quantity: -1 }]), /à venda/],
+  ['fewer pieces than one', () => add(scarf, article('cachecol-farol', 'cachecol-farol', -1)), /à venda/],
 ])('refuses %s, and leaves the basket as it was', async (_, work, reason) => {
   expect(await work()).toMatch(reason)
   await GetBasket()
@@ -137,11 +131,11 @@ it('names products in the language of the app', async () => {
 it('gives member prices to a supporter who proves a membership', async () => {
   await signInAs('')
   await AddProductBasket([scarf])
-  expect(shown()).toMatchObject({ totalAmount: 18, memberDiscountAmount: 0 })
+  expect(shown()).toMatchObject({ totalAmount: 22.9, memberDiscountAmount: 0 })
   expect(await CheckMember('18442', '00000000')).toBe(false)
   await GetBasket()
-  expect(shown().totalAmount).toBe(18)
+  expect(shown().totalAmount).toBe(22.9)
   expect(await CheckMember('18442', '13579246')).toBe(true)
   await GetBasket()
-  expect(shown()).toMatchObject({ totalAmount: 16.2, memberDiscountAmount: 1.8 })
+  expect(shown()).toMatchObject({ totalAmount: 21.1, memberDiscountAmount: 1.8 })
 })

@@ -3,10 +3,12 @@
  * for since. Changes go one at a time in the order of the taps, so that none is lost, and the last answer is true.
  */
 import { computed, effect, signal } from '@preact/signals'
+import { clubChange, type Ending } from '../../common/club_change'
 import { CheckOnline } from '../../common/connectivity'
 import { turns } from '../../common/in_turn'
 import { callAsMember, isSignedIn } from '../../common/sign_in'
 import { guarded } from '../../runtime/errors'
+import { tell } from '../../runtime/messages'
 import type { Attribute, Attributes, RecordOf, Shape } from '../../runtime/record'
 import type { ServerAction } from '../../runtime/server_action'
 import { t } from '../../runtime/texts'
@@ -56,8 +58,11 @@ const reasons: Readonly<Record<string, () => Reason>> = {
   print: () => t('BASKET-2-4', 'Este nome ou número não cabe na camisola.'),
   voucher: () => t('SHOP-2-7-6-1-3', 'Voucher Promocional inválido'),
   cheque: () => t('SHOP-2-7-6-1-8', 'Cheque Oferta inválido'),
+  wait: () => t('ACCOUNT-1-4', 'Demasiadas tentativas. Espera 15 minutos.'),
   country: () => t('BASKET-2-5', 'Ainda não entregamos neste país.'),
 }
+
+const reasonOf = ({ refusal }: ProductBasket): Reason => refusal && (reasons[refusal] ?? noAnswer)()
 
 /** Why the club has not answered. */
 export function noAnswer(): Reason {
@@ -68,37 +73,55 @@ export function noAnswer(): Reason {
 
 type BasketAction<I extends Attributes> = ServerAction<I, { readonly Response: Attribute<ProductBasket> }>
 
-/** Shows the basket that the club answers with, and hands it back; nothing if there was no answer. */
+/** Shows the basket that the club answers with, and hands it back. */
 async function ask<I extends Attributes>(label: string, action: BasketAction<I>, inputs: Partial<RecordOf<Shape<I>>>) {
   const asking = member
-  const basket = await guarded(`Store.${label}`, undefined, async () => {
-    const { Response } = await callAsMember(label, action, inputs)
-    return Response
-  })
-  if (basket && asking === member) answered.value = basket
-  return basket
+  const { Response } = await callAsMember(label, action, inputs)
+  if (asking === member) answered.value = Response
+  return Response
 }
 
 const read = () => ask('GetBasket', store.ApiV_versionCommerceBasketGet, {})
+const tryToRead = () => guarded('Store.GetBasket', undefined, read)
 
+/** For what can be asked for twice: a line's quantity, a code, a country. */
 async function change<I extends Attributes>(
   label: string,
   action: BasketAction<I>,
   inputs: Partial<RecordOf<Shape<I>>>,
 ): Promise<Reason> {
-  const basket = await ask(label, action, inputs)
-  if (basket) return basket.refusal && (reasons[basket.refusal] ?? noAnswer)()
-  // The answer may have been lost on its way back, after the change was made: nobody should ask for it twice.
-  const isKnown = CheckOnline() && isSignedIn.value && (await read())
+  const basket = await guarded(`Store.${label}`, undefined, () => ask(label, action, inputs))
+  if (basket) return reasonOf(basket)
+  // The answer may have been lost on its way back, after the change was made.
+  const isKnown = CheckOnline() && isSignedIn.value && (await tryToRead())
   return isKnown ? t('BASKET-2-9', 'A resposta do clube perdeu-se. O cesto mostra o que ficou.') : noAnswer()
 }
 
 /** Answers whether the club did. */
-export const GetBasket = (): Promise<boolean> => inTurn(async () => (await read()) !== undefined)
+export const GetBasket = (): Promise<boolean> => inTurn(async () => (await tryToRead()) !== undefined)
 
-/** Puts products into the basket: all of them, or none. */
-export const AddProductBasket = (BasketListAdd: ApiV_Commerce_Basket_Add[]): Promise<Reason> =>
-  inTurn(() => change('AddProductBasket', store.ApiV_versionCommerceBasketAddPost, { Request: BasketListAdd }))
+const piecesOf = ({ lines }: ProductBasket, variant: string): number =>
+  lines.reduce((sum, { variantId, quantity }) => (variantId === variant ? sum + quantity : sum), 0)
+
+const addition = clubChange<ApiV_Commerce_Basket_Add[], ProductBasket | undefined>('Store.AddProductBasket', {
+  send: Request =>
+    inTurn(async () => reasonOf(await ask('AddProductBasket', store.ApiV_versionCommerceBasketAddPost, { Request }))),
+  before: () => answered.value,
+  async isDone(wanted, before) {
+    const now = await inTurn(read)
+    return wanted.every(
+      ({ VariantId, Quantity }) => piecesOf(now, VariantId) >= piecesOf(before ?? now, VariantId) + Quantity,
+    )
+  },
+  onDone: () => tell(t('STORE-3-1', 'Adicionado ao cesto.'), 'success'),
+})
+
+/** Puts products into the basket: all of them, or none, and never twice. */
+export async function AddProductBasket(wanted: ApiV_Commerce_Basket_Add[]): Promise<Ending> {
+  // What comes into it is told from what was there.
+  if (!answered.value && !(await GetBasket())) return { state: 'refused', why: noAnswer() }
+  return addition(wanted)
+}
 
 /** Changes how many pieces a line has; with 0 the line goes. It shows at once, and goes back if the club refuses. */
 export function UpdateBasketItem(externalCartLineId: string, quantity: number): Promise<Reason> {

@@ -2,6 +2,7 @@
 import { callInLanguage } from '../../common/language'
 import { CheckLogin, callAsMember } from '../../common/sign_in'
 import { blank } from '../../runtime/record'
+import { judge } from '../ratings'
 import {
   ApiV_versionCommentByTopic_Post,
   ApiV_versionComments_DELETE,
@@ -32,14 +33,12 @@ export async function GetComments(topic: Topic): Promise<Comments> {
     callInLanguage(ApiV_versionCommentsByTopic_Get, inputsOf(topic)),
     callInLanguage(CheckShowComments, {}),
   ])
-  const ratings = Response.flatMap(comment => [comment, ...comment.replies])
-    .map(({ Rating }) => Rating)
-    .filter(Rating => Rating > 0)
+  const { average, votes } = judge(Response)
   return {
     CommentList: Response.toSorted((a, b) => a.postDate.getTime() - b.postDate.getTime()),
     ShowComments: isShowComments,
-    Rating_Media: ratings.reduce((sum, rating) => sum + rating, 0) / (ratings.length || 1),
-    Rating_Votes: ratings.length,
+    Rating_Media: average,
+    Rating_Votes: votes,
   }
 }
 

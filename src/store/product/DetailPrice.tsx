@@ -3,6 +3,7 @@ import { price } from '../../common/formats'
 import { t } from '../../runtime/texts'
 import { Plate } from '../../widgets/surfaces/Plate'
 import { ProductPrice } from '../ProductPrice'
+import { PromotionCountdown } from '../PromotionCountdown'
 import type { ProductDetail, VariantItem } from '../product_records'
 import { isOnPromotion } from '../shelves/product_list'
 
@@ -17,8 +18,9 @@ interface DetailPriceProps {
 
 /** What the person pays, the other price beside it, and how few there are left. */
 export function DetailPrice({ product, variant, isMember, onPromotionEnd }: DetailPriceProps) {
-  const { PricePublic, PriceMember } = product
+  const { PricePublic, PriceMember, PricePromotion, PromotionEndDate } = product
   const isPromotion = isOnPromotion(product)
+  const forAll = isPromotion ? PricePromotion : PricePublic
   const isNearlyGone =
     variant &&
     variant.StockCount > 0 &&
@@ -26,12 +28,18 @@ export function DetailPrice({ product, variant, isMember, onPromotionEnd }: Deta
     product.AvailabilityDate < new Date()
   return (
     <div class="detail-price">
-      {isPromotion ? (
+      {isPromotion && isMember ? (
         <ProductPrice product={product} onPromotionEnd={onPromotionEnd} />
       ) : (
         <p class="detail-price-line">
-          <strong>{price(isMember ? PriceMember : PricePublic)}</strong>
-          {PriceMember < PricePublic && (
+          <strong>{price(isMember ? PriceMember : forAll)}</strong>
+          {isPromotion && <PromotionCountdown end={PromotionEndDate} onEnd={onPromotionEnd} />}
+          {isPromotion && (
+            <span class="small soft">
+              {t('SHOP-1-3-1', 'PVP')} {price(PricePublic)}
+            </span>
+          )}
+          {PriceMember < forAll && (
             <span class="small soft">
               {isMember
                 ? t('STORE-3-5', 'Preço de sócio, em vez de {price}', { price: price(PricePublic) })

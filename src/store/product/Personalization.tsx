@@ -4,7 +4,6 @@ import { t } from '../../runtime/texts'
 import type { ShirtPersonalization } from '../../structures/store'
 import { Field } from '../../widgets/fields/Field'
 import { FieldFrame } from '../../widgets/fields/FieldFrame'
-import { Icon } from '../../widgets/pictures/Icon'
 import type { ProductBadge, ProductPlayerName } from '../product_records'
 import { afterBadgeTap, afterNameTyped, afterNumberTyped, afterPlayerChosen, GetGroup } from './product_choice'
 
@@ -21,39 +20,38 @@ interface PersonalizationProps extends Choosing {
 export function Personalization({ choice, onChoice, players }: PersonalizationProps) {
   return (
     <section class="personalization">
-      <h2 class="small-strong">
-        {t('SHOP-2-3-1', 'Personalização')}
-        <Icon name="shirt" size={20} />
-      </h2>
+      <div class="personalization-head">
+        <h2 class="small-strong">{t('SHOP-2-3-1', 'Personalização')}</h2>
+        {players.length > 0 && (
+          <span class="personalization-player">
+            <span class="text-link small" aria-hidden="true">
+              {t('STORE-2-4', 'Escolher um jogador')}
+            </span>
+            <select
+              aria-label={t('STORE-2-4', 'Escolher um jogador')}
+              value={choice.id}
+              onChange={({ currentTarget }) => onChoice(afterPlayerChosen(choice, currentTarget.value, players))}
+            >
+              <option value="">{t('STORE-2-5', 'Sem jogador')}</option>
+              {players.map(({ Id, Name, JerseyNumber }) => (
+                <option key={Id} value={Id}>
+                  {JerseyNumber} {Name}
+                </option>
+              ))}
+            </select>
+          </span>
+        )}
+      </div>
       <div class="personalization-fields">
         <FieldFrame label={t('STORE-2-2', 'Nome')}>
           {ties => (
-            <>
-              <input
-                {...ties}
-                value={choice.name}
-                autoComplete="off"
-                autoCapitalize="characters"
-                onInput={({ currentTarget }) => onChoice(afterNameTyped(choice, currentTarget.value))}
-              />
-              {players.length > 0 && (
-                <span class="personalization-player">
-                  <Icon name="people" />
-                  <select
-                    aria-label={t('STORE-2-4', 'Escolher um jogador')}
-                    value={choice.id}
-                    onChange={({ currentTarget }) => onChoice(afterPlayerChosen(choice, currentTarget.value, players))}
-                  >
-                    <option value="">{t('STORE-2-5', 'Sem jogador')}</option>
-                    {players.map(({ Id, Name, JerseyNumber }) => (
-                      <option key={Id} value={Id}>
-                        {JerseyNumber} {Name}
-                      </option>
-                    ))}
-                  </select>
-                </span>
-              )}
-            </>
+            <input
+              {...ties}
+              value={choice.name}
+              autoComplete="off"
+              autoCapitalize="characters"
+              onInput={({ currentTarget }) => onChoice(afterNameTyped(choice, currentTarget.value))}
+            />
           )}
         </FieldFrame>
         <Field

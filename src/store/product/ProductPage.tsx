@@ -25,7 +25,7 @@ import { Badges, Personalization } from './Personalization'
 import { ProductFacts } from './ProductFacts'
 import { ProductOptions } from './ProductOptions'
 import { ProductPictures } from './ProductPictures'
-import { canBeOrdered, changeUnits, isPrintInForce, orderOf, pricedAsChosen, variantOf } from './product_choice'
+import { canBeOrdered, fitUnits, isPrintInForce, orderOf, pricedAsChosen, variantOf } from './product_choice'
 import { UnitsCounter } from './UnitsCounter'
 
 interface ProductPageProps {
@@ -50,6 +50,7 @@ export function ProductPage({ offer, onAgain }: ProductPageProps) {
 
   const choose = (next: ShirtPersonalization) => {
     setChoice(next)
+    setUnits(fitUnits(units, product, next))
     setState('choosing')
   }
 
@@ -58,9 +59,9 @@ export function ProductPage({ offer, onAgain }: ProductPageProps) {
     if (!order) return setState('sizeMissing')
     if (!isSignedIn.value) return setState('signedOut')
     setState('adding')
-    const reason = await AddProductBasket([order])
+    const { state, why } = await AddProductBasket([order])
     setState('choosing')
-    tell(reason || t('STORE-3-1', 'Adicionado ao cesto.'), reason ? 'error' : 'success')
+    if (why) tell(why, state === 'refused' ? 'error' : 'information')
   }
 
   const notify = <NotifyMe product={product} onSignedOut={() => setState('signedOut')} />
@@ -68,7 +69,7 @@ export function ProductPage({ offer, onAgain }: ProductPageProps) {
   const isSizeGone = isForSale && !product.Variants.every(each => canBeOrdered(product, each))
   return (
     <Layout
-      heading={variant?.Title || product.Title}
+      heading={<span class="product-page-name">{variant?.Title || product.Title}</span>}
       onBack={() => back(StoreList)}
       footer={
         isForSale ? (
@@ -111,7 +112,7 @@ export function ProductPage({ offer, onAgain }: ProductPageProps) {
           <UnitsCounter
             units={units}
             disabled={isPrintInForce(choice)}
-            onChange={change => setUnits(changeUnits(units, change, product, choice))}
+            onChange={change => setUnits(fitUnits(units + change, product, choice))}
           />
           {isSizeGone && notify}
         </div>

@@ -10,7 +10,7 @@ import {
   afterNumberTyped,
   afterPlayerChosen,
   afterSizeTap,
-  changeUnits,
+  fitUnits,
   isPrintInForce,
   orderOf,
   picturesOf,
@@ -74,6 +74,7 @@ it.each([
 it('has room for 13 letters, and for nothing else than letters', () => {
   expect(afterNameTyped(start, 'Conceição-d’Ávila 10').name).toBe('Conceição-d’Á')
   expect(afterNameTyped(start, '<b>7').name).toBe('b')
+  expect(afterNameTyped(start, 'weißenböckßß').name).toBe('weissenböckss')
 })
 
 it('orders a shirt with a player’s name and number, and with badges that go together', () => {
@@ -105,17 +106,17 @@ it('keeps a typed name without a player, and leaves the shirt empty after an unk
 })
 
 it.each([
-  [1, -1, {}, 1],
-  [2, 1, {}, 3],
-  [3, 1, { color: 'white', size: 'M' }, 3],
-  [21, 1, {}, 21],
-] as const)('changes %d pieces by %d, with %o chosen', (units, change, chosen, expected) => {
-  expect(changeUnits(units, change, shirt, { ...start, ...chosen })).toBe(expected)
+  [0, {}, 1],
+  [3, {}, 3],
+  [5, { color: 'white', size: 'M' }, 3],
+  [22, {}, 21],
+] as const)('has %d pieces, with %o chosen, as %d', (wanted, chosen, expected) => {
+  expect(fitUnits(wanted, shirt, { ...start, ...chosen })).toBe(expected)
 })
 
 it('sells as many as are wanted of what is still to come', () => {
   const toCome = { ...shirt, StockCount: 0, AvailabilityDate: new Date(Date.now() + 60_000) }
-  expect(changeUnits(3, 1, toCome, start)).toBe(4)
+  expect(fitUnits(4, toCome, start)).toBe(4)
 })
 
 it('shows the chosen colour, or else the pictures of the product', () => {

@@ -45,22 +45,25 @@ export const afterSizeTap = (choice: Choice, size: string): Choice => ({
   size: size === choice.size ? '' : size,
 })
 
-/** One piece more or less, never none, and no more than there are. */
-export function changeUnits(units: number, change: 1 | -1, product: ProductDetail, choice: Choice, now = new Date()) {
+/** As many pieces as are wanted, never none, and no more than there are of what is chosen. */
+export function fitUnits(wanted: number, product: ProductDetail, choice: Choice, now = new Date()): number {
   const { StockCount } = variantOf(product, choice) ?? product
-  const isStockUsed = units >= StockCount && product.AvailabilityDate < now
-  return change === 1 && isStockUsed ? units : Math.max(1, units + change)
+  const most = product.AvailabilityDate > now ? Number.POSITIVE_INFINITY : StockCount
+  return Math.max(1, Math.min(wanted, most))
 }
 
 /** What a shirt has room for. */
 const mostLetters = 13
 const mostDigits = 2
 
-/** A name typed by hand ends the choice of a player, as a number does. */
+/** A name typed by hand ends the choice of a player, as a number does. In capitals "ß" is two letters. */
 export const afterNameTyped = (choice: Choice, typed: string): Choice => ({
   ...choice,
   id: '',
-  name: typed.replace(/[^\p{L} .'’-]/gu, '').slice(0, mostLetters),
+  name: typed
+    .replace(/[^\p{L} .'’-]/gu, '')
+    .replaceAll('ß', 'ss')
+    .slice(0, mostLetters),
 })
 
 export const afterNumberTyped = (choice: Choice, typed: string): Choice => ({
