@@ -1,7 +1,7 @@
-// Holds the folders of `src` to their order, living code apart from what nothing calls yet, and names apart that not every
-// machine tells apart.
+// Holds the folders of `src` to their order, in code and in texts, living code apart from what nothing calls yet, and names
+// apart that not every machine tells apart.
 import { readdirSync, readFileSync } from 'node:fs'
-import { join } from 'node:path'
+import { dirname, join } from 'node:path'
 
 /** Each may use those before it. */
 const order = [
@@ -14,13 +14,30 @@ const isOlder = path => path.split('/').includes('older')
 
 const faults = []
 const files = readdirSync('src', { recursive: true, encoding: 'utf8' })
+const areaOf = path => path.split('/')[0]
+
+/** The folder of each text. */
+const textFolders = new Map()
+for (const file of files.filter(file => file.endsWith('/texts.json'))) {
+  for (const key of Object.keys(JSON.parse(readFileSync(`src/${file}`, 'utf8')))) {
+    if (textFolders.has(key)) faults.push(`src/${file}: ${key} stands in ${textFolders.get(key)} too`)
+    textFolders.set(key, dirname(file))
+  }
+}
+
+/** A text stands in the folder that uses it, in one around that, or in an area below. */
+const finds = (file, folder) =>
+  areaOf(folder) === areaOf(file)
+    ? file.startsWith(`${folder}/`)
+    : order.indexOf(areaOf(folder)) < order.indexOf(areaOf(file))
 
 for (const file of files.filter(file => /\.tsx?$/.test(file))) {
-  const folder = file.split('/')[0]
+  const folder = areaOf(file)
+  const code = readFileSync(`src/${file}`, 'utf8')
   if (!order.includes(folder)) faults.push(`src/${file}: this folder has no place in the order`)
-  for (const [, path] of readFileSync(`src/${file}`, 'utf8').matchAll(/(?:from|import\() ?'(\.[^']+)'/g)) {
+  for (const [, path] of code.matchAll(/(?:from|import\() ?'(\.[^']+)'/g)) {
     const used = join(file, '..', path)
-    const usedFolder = used.split('/')[0]
+    const usedFolder = areaOf(used)
     if (order.indexOf(usedFolder) > order.indexOf(folder)) {
       faults.push(`src/${file}: ${folder} must not use ${usedFolder}`)
     }
@@ -29,6 +46,10 @@ for (const file of files.filter(file => /\.tsx?$/.test(file))) {
         `src/${file}: must not use src/${used}, which nothing calls yet: move what you need of it out of there`,
       )
     }
+  }
+  for (const [, key] of code.matchAll(/\bt\(\s*'([\w-]+)'/g)) {
+    const textFolder = textFolders.get(key)
+    if (textFolder && !finds(file, textFolder)) faults.push(`src/${file}: the text ${key} stands in ${textFolder}`)
   }
 }
 

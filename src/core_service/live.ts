@@ -74,7 +74,7 @@ export function readAgain(): void {
 }
 
 /*
- * What a query answered last is kept beside the database, where it can be read at once: the next
+ * What a `remembered` query answered last is kept beside the database, where it can be read at once: the next
  * start paints it before the database is open. It goes when one of its tables changes, and comes back
  * with the fresh rows if the query is on the screen.
  */
