@@ -2,7 +2,7 @@
 import { MEDIA, MEDIAGALLERY, NEWSMESSAGE, PRESSRELEASE_NEW, TAG_NEW, TIMELINE } from '../core_service/tables'
 import { boolean, dateTime, integer, list, named, type RecordOf, record, shape, text } from '../runtime/record'
 import { serverAction } from '../runtime/server_action'
-import { MediaItem } from '../structures/content'
+import { ItemUpdateStamp, MediaItem } from '../structures/content'
 
 /*
  * The answers that only hold what is new to the device. `NoDiff` tells that nothing is; a success that
@@ -72,7 +72,6 @@ export const Sync_GalleryByNewsId = serverAction(
 )
 
 /** What the device holds of a slide: its id alone would not tell the club that it was edited since. */
-const ItemUpdateStamp = shape({ Id: text(), LastUpdate: dateTime(), OrderNumber: integer() })
 
 export const Sync_KeyMessages = serverAction(
   'QMR_BusinessLogic',

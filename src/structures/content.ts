@@ -41,3 +41,6 @@ export const GalleryMedia = shape({
   MediaItemUrl: text(),
 })
 export type GalleryMedia = RecordOf<typeof GalleryMedia>
+
+/** What the phone holds of a list, for the club to tell what has changed. */
+export const ItemUpdateStamp = shape({ Id: text(), LastUpdate: dateTime(), OrderNumber: integer() })

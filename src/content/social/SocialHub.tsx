@@ -1,6 +1,7 @@
 import './SocialHub.css'
 import { useEffect, useState } from 'preact/hooks'
 import { isOnline } from '../../common/connectivity'
+import { IncrementRecords } from '../../common/endless'
 import { SocialHub as route } from '../../common/routes'
 import { guarded } from '../../runtime/errors'
 import { blank } from '../../runtime/record'
@@ -11,7 +12,7 @@ import { Layout } from '../../widgets/frame/Layout'
 import { SwipeHeader } from '../../widgets/frame/SwipeHeader'
 import { Empty } from '../../widgets/lists/Empty'
 import { Expandable } from '../../widgets/lists/Expandable'
-import { LoadHashtags } from './feed'
+import { LoadHashtags, LoadSocial } from './feed'
 import { NetworkFilter } from './NetworkFilter'
 import { PostPopup } from './PostPopup'
 import { Posts } from './Posts'
@@ -41,6 +42,7 @@ export default function SocialHub({ TagId }: InputsOf<typeof route>) {
   return (
     <Layout
       heading={t('MENU-1-4', 'Redes sociais')}
+      onPullToRefresh={() => LoadSocial({ IsOfficialSource: !isFans, Hashtag, Count: IncrementRecords, Page: 0 })}
       overlay={
         <>
           <NetworkFilter SocialFilter={SocialFilter} onChange={setSocialFilter} />

@@ -50,16 +50,25 @@ interface PostsPage {
   readonly Count: number
   /** From 0, with the newest posts. */
   readonly Page: number
+  /** One network alone; empty for all. */
+  readonly SocialNetwork?: string
 }
 
 /** Brings one page of posts to the device and answers how many there were on it. */
-export const LoadSocial = ({ IsOfficialSource, Hashtag, Count, Page }: PostsPage): Promise<number> =>
+export const LoadSocial = ({
+  IsOfficialSource,
+  Hashtag,
+  Count,
+  Page,
+  SocialNetwork = '',
+}: PostsPage): Promise<number> =>
   unlessWiped(async write => {
     const { Response } = await callInLanguage(ApiV_versionSocialhubPostsGet, {
       isSourceOfficial: String(IsOfficialSource),
       hashtag: Hashtag,
       count: Count,
       page: Page,
+      socialSources: SocialNetwork,
     })
     if (Response.length > 0) await write(database => keepPosts(database, Response))
     return Response.length

@@ -1,6 +1,6 @@
 /** Records of content that nothing uses yet: the screens read the rows of the tables. */
 import { PRESSRELEASE } from '../../core_service/tables'
-import { binary, boolean, dateTime, integer, type RecordOf, record, shape, text } from '../../runtime/record'
+import { binary, boolean, dateTime, type RecordOf, record, shape, text } from '../../runtime/record'
 import { MediaItem } from '../content'
 
 /** A picture or a video with what a list shows of it. */
@@ -50,7 +50,3 @@ export const Str_KeyMessage = shape({
   isRedirect: boolean(),
 })
 export type Str_KeyMessage = RecordOf<typeof Str_KeyMessage>
-
-/** When a piece of content was last changed, and its place in the list. */
-export const ItemUpdateStamp = shape({ Id: text(), LastUpdate: dateTime(), OrderNumber: integer() })
-export type ItemUpdateStamp = RecordOf<typeof ItemUpdateStamp>
