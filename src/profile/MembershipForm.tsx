@@ -7,6 +7,7 @@ import type { MEMBERRec } from '../core_service/tables'
 import { tell } from '../runtime/messages'
 import { TriggerOfflineDataSync } from '../runtime/sync_queue'
 import { t } from '../runtime/texts'
+import { isClubMember } from '../structures/member'
 import { Button } from '../widgets/buttons/Button'
 import { Field } from '../widgets/fields/Field'
 import { officeOnly } from './wording'
@@ -22,7 +23,8 @@ interface MembershipFormProps {
 export function MembershipForm({ member, typed, onType }: MembershipFormProps) {
   const [document, setDocument] = useState('')
   const [refusal, setRefusal] = useState('')
-  const locked = member.MemberNumber ? officeOnly() : undefined
+  const isLinked = isClubMember(member.MemberNumber)
+  const locked = isLinked ? officeOnly() : undefined
 
   const { busy, onSubmit } = useSending(async () => {
     const { Success, ErrorMsg } = await EnrollMember(typed.trim(), document.trim())
@@ -44,7 +46,7 @@ export function MembershipForm({ member, typed, onType }: MembershipFormProps) {
           maxLength={50}
           locked={locked}
           error={refusal}
-          value={member.MemberNumber || typed}
+          value={isLinked ? member.MemberNumber : typed}
           onInput={number => {
             setRefusal('')
             onType(number)
@@ -54,7 +56,7 @@ export function MembershipForm({ member, typed, onType }: MembershipFormProps) {
           label={t('MEMBERSHIP-1-2', 'Documento de identificação')}
           maxLength={50}
           locked={locked}
-          value={member.MemberNumber ? member.IdentificationNumber : document}
+          value={isLinked ? member.IdentificationNumber : document}
           onInput={setDocument}
         />
       </fieldset>

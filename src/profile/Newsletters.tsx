@@ -1,4 +1,5 @@
 import { useState } from 'preact/hooks'
+import { member } from '../common/account/member_row'
 import { isOnline } from '../common/connectivity'
 import { Settings } from '../common/routes'
 import { useSync } from '../common/use_sync'
@@ -11,7 +12,7 @@ import { Switch } from '../widgets/fields/Switch'
 import { Layout } from '../widgets/frame/Layout'
 import { Pending } from '../widgets/lists/Pending'
 import { LoadNewsletter, PostNewsletter } from './newsletter_choice'
-import { member, newsletters } from './queries'
+import { newsletters } from './queries'
 
 /** Which of the club's newsletters the member receives. They show only as the club has just told them. */
 export default function Newsletters() {

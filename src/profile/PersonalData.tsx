@@ -9,6 +9,7 @@ import { refreshSquad } from '../matches/squad/sync'
 import { keyboard } from '../phone/keyboard'
 import { back } from '../runtime/router'
 import { t } from '../runtime/texts'
+import { isClubMember } from '../structures/member'
 import { Layout } from '../widgets/frame/Layout'
 import { Tabs } from '../widgets/frame/Tabs'
 import { Placeholder } from '../widgets/lists/Placeholder'
@@ -39,7 +40,7 @@ export default function PersonalData() {
                 <ProfileForm
                   rows={rows}
                   countries={known.rows}
-                  hasNumber={Boolean(rows.MEMBER.MemberNumber || typedNumber)}
+                  hasNumber={isClubMember(rows.MEMBER.MemberNumber) || typedNumber !== ''}
                 />
               ),
             },

@@ -1,3 +1,4 @@
+import { member } from '../common/account/member_row'
 import { spaced } from '../common/formats'
 import {
   Favorites,
@@ -16,6 +17,7 @@ import { ZoltenBalance } from '../partners/ZoltenBalance'
 import { blank } from '../runtime/record'
 import { back, go } from '../runtime/router'
 import { t } from '../runtime/texts'
+import { isClubMember } from '../structures/member'
 import { balance, passes } from '../wallet/queries'
 import { LoadSync_MemberBalanceWallet } from '../wallet/sync'
 import { Layout } from '../widgets/frame/Layout'
@@ -25,7 +27,6 @@ import { Icon } from '../widgets/pictures/Icon'
 import { FullLine } from '../widgets/texts/FullLine'
 import { AboutApp } from './AboutApp'
 import { ClearData } from './ClearData'
-import { member } from './queries'
 import { askToSignOut } from './SignOut'
 import { UserProfilePicture } from './UserProfilePicture'
 
@@ -49,7 +50,7 @@ export default function Settings() {
   return (
     <Layout heading={t('SETTINGS-1-1', 'Definições')} onBack={() => back(Homescreen)}>
       {found.state === 'waiting' && <Placeholder height={46} />}
-      {Number(person.MemberNumber) > 0 && (
+      {isClubMember(person.MemberNumber) && (
         <FullLine>{`${t('SETTINGS-1-1-1', 'Sócio Nº')} ${spaced(person.MemberNumber)}`}</FullLine>
       )}
       <div class="list">

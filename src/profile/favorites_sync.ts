@@ -67,7 +67,7 @@ export async function LoadFavorites(): Promise<boolean> {
 
 async function send(): Promise<boolean> {
   return sync('Partners.PostAllFavorites', async () => {
-    const { ExternalId: userId } = await first(MEMBER, sql`order by ${MEMBER.ExternalId}`)
+    const { ExternalId: userId } = await first(MEMBER)
     const players = await find(select(PLAYER, sql`where ${PLAYER.IsFavorite} = ${true} order by ${PLAYER.Name}`))
     const sports = await find(select(SPORT, sql`where ${SPORT.IsFavorite} = ${true} order by ${SPORT.Name}`))
     await callAsMember('PostAllFavorites', ApiV_versionUsersMeFavoritesPost, {

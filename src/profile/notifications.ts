@@ -1,4 +1,6 @@
 /** Keeps the phone's registration for notifications, and the topics that it gets, in line with the member's choices. */
+
+import { memberWithContact } from '../common/account/member_row'
 import { CheckOnline } from '../common/connectivity'
 import { turns } from '../common/in_turn'
 import { callInLanguage } from '../common/language'
@@ -12,7 +14,6 @@ import { parseDate } from '../runtime/dates'
 import { guarded } from '../runtime/errors'
 import { call } from '../runtime/server_action'
 import type { PushTag } from '../structures/profile'
-import { memberWithContact } from '../wallet/queries'
 import { Notification_Topics, Notification_UpdateTags, OnesignalAppId, UpdateTagsToNewst } from './endpoints'
 
 /** Whether the phone rings at all: as the member wants, and the phone allows. */

@@ -1,5 +1,5 @@
 /** What the profile's screens read from the local tables. */
-import { remembered, select, sql, without } from '../core_service/query'
+import { select, sql, without } from '../core_service/query'
 import {
   ADDRESS,
   BINARY,
@@ -14,15 +14,13 @@ import {
   SPORT,
 } from '../core_service/tables'
 
-export const member = remembered('member', select(MEMBER, sql`order by ${MEMBER.ExternalId} limit 1`))
-
 /** The member with all that the profile is about. */
 export const profileRows = select(
   [MEMBER, CONTACT, ADDRESS, REGION],
   sql`left join ${CONTACT} on ${CONTACT.Id} = ${MEMBER.ContactId}
     left join ${ADDRESS} on ${ADDRESS.Id} = ${MEMBER.AddressId}
     left join ${REGION} on ${REGION.Id} = ${ADDRESS.RegionId}
-    order by ${MEMBER.ExternalId} limit 1`,
+    limit 1`,
 )
 
 export const countries = select(COUNTRY, sql`where ${COUNTRY.Code} <> '' limit 250`)

@@ -1,4 +1,6 @@
 /** What the store's screens ask the club for. Nothing of it is kept on the device: prices and stock are only true now. */
+
+import { memberWithContact } from '../common/account/member_row'
 import { CheckOnline } from '../common/connectivity'
 import { callInLanguage } from '../common/language'
 import { ourTeam } from '../common/settings'
@@ -7,7 +9,6 @@ import { ApiV_versionSportsTeamByIdPlayersGet } from '../matches/sports_endpoint
 import { AppError, guarded } from '../runtime/errors'
 import { type Attribute, type Attributes, blank, type RecordOf, type Shape } from '../runtime/record'
 import type { ServerAction } from '../runtime/server_action'
-import { memberWithContact } from '../wallet/queries'
 import { GetProductCostumization as customization, store } from './endpoints'
 import { type ProductBadge, ProductDetail, type ProductList, type ProductPlayerName } from './product_records'
 

@@ -1,6 +1,7 @@
 import { memberCard, ticketCard } from './entries/cards'
 import './Wallet.css'
 import { useEffect, useState } from 'preact/hooks'
+import { memberWithContact } from '../common/account/member_row'
 import { isLit } from '../common/light'
 import { presentTime } from '../common/present_time'
 import { isSignedIn } from '../common/sign_in'
@@ -20,7 +21,7 @@ import { openedAfterTap, stackOf } from './entries/wallet_stack'
 import { NoEntries } from './NoEntries'
 import { PassPanel } from './pass/PassPanel'
 import { passDesk } from './pass/pass_steps'
-import { coming, matches, memberWithContact, opensOn, passCards, passes, tickets } from './queries'
+import { coming, matches, opensOn, passCards, passes, tickets } from './queries'
 import { LoadSync_MemberBalanceWallet, refreshEntries } from './sync'
 
 /** Answers whether the club has told all that the member has. */

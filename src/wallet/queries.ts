@@ -4,11 +4,9 @@ import { played } from '../common/light'
 import { holds } from '../common/search'
 import { compute, remembered, select, sql } from '../core_service/query'
 import {
-  CONTACT,
   CONTACTFREQUENT,
   CONTACTREGISTER,
   CONTACTUSER,
-  MEMBER,
   MEMBERBALANCE,
   TICKET,
   VANTIX,
@@ -22,15 +20,6 @@ import type { Str_Wallet } from '../structures/wallet_card'
 import { passCard } from './entries/cards'
 import { seatState } from './market/seat_state'
 import { matchOfPass } from './pass/rows'
-
-/** The signed-in member with the member's own contact; partners have theirs in the same table. */
-export const memberWithContact = remembered(
-  'wallet-member',
-  select(
-    [MEMBER, CONTACT],
-    sql`left join ${CONTACT} on ${CONTACT.Id} = ${MEMBER.ContactId} order by ${MEMBER.Id} limit 1`,
-  ),
-)
 
 export const balance = remembered('wallet-balance', select(MEMBERBALANCE, sql`limit 1`))
 

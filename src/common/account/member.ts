@@ -34,12 +34,10 @@ import {
 } from './endpoints'
 import type { Token } from './identity_endpoints'
 
-const firstMember = sql`order by ${MEMBER.ExternalId}`
-
 /** Writes the account into the member's rows; what the account does not tell stays as it is. */
 async function keepAccount(database: Database, account: User2): Promise<void> {
   const { Email, StreetAdress, ZipCode, Region, CountryCode, MobilePhone, Phone, ...person } = account
-  const member = await database.first(MEMBER, firstMember)
+  const member = await database.first(MEMBER)
   const country = await database.first(
     COUNTRY,
     sql`where upper(${COUNTRY.Code}) = ${CountryCode.toUpperCase()} order by ${COUNTRY.Name}`,
@@ -76,7 +74,7 @@ export async function LoginMember(token: Token, IsPasswordReset: boolean): Promi
     Authorization: `${token.Token_type} ${token.Access_token}`,
   })
   // A sign-in that the club has ended leaves the member's data here, and somebody else may come after.
-  const { ExternalId } = await first(MEMBER, firstMember)
+  const { ExternalId } = await first(MEMBER)
   if (ExternalId !== '' && ExternalId !== account.ExternalId) await DeleteAllData(true)
   await fillPlaces()
   await transaction(async database => {
@@ -157,7 +155,7 @@ const changeAccount = clubChange<Changes>('Member.PutMember', {
  * stays at the club as it is: a number with a calling code that the phone doesn't know, or what another phone has changed.
  */
 export async function PutMember(edited: Profile): Promise<Ending> {
-  const Member = await first(MEMBER, firstMember)
+  const Member = await first(MEMBER)
   const Address = await first(ADDRESS, sql`where ${ADDRESS.Id} = ${Member.AddressId}`)
   const Contact = await first(CONTACT, sql`where ${CONTACT.Id} = ${Member.ContactId}`)
   const Region = await first(REGION, sql`where ${REGION.Id} = ${Address.RegionId}`)
@@ -166,7 +164,7 @@ export async function PutMember(edited: Profile): Promise<Ending> {
 
 /** Puts a picture in the place of the member's, and answers its row in `BINARY`. */
 export async function keepPhoto(database: Database, Binary: Uint8Array): Promise<number> {
-  const member = await database.first(MEMBER, firstMember)
+  const member = await database.first(MEMBER)
   const photo = await database.first(BINARY, sql`where ${BINARY.Id} = ${member.Photo}`)
   const Photo = await database.save(BINARY, { ...photo, Binary })
   await database.save(MEMBER, { ...member, Photo })
@@ -179,7 +177,7 @@ export const LoadMemberPhoto = (): Promise<number> =>
     unlessWiped(async write => {
       const { ImageJPG } = await callAsMember('LoadMemberPhoto', ApiV_versionUsersUserPhotoGet, {})
       return write(async database =>
-        ImageJPG.length === 0 ? (await database.first(MEMBER, firstMember)).Photo : keepPhoto(database, ImageJPG),
+        ImageJPG.length === 0 ? (await database.first(MEMBER)).Photo : keepPhoto(database, ImageJPG),
       )
     }),
   )

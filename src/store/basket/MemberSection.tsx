@@ -1,10 +1,10 @@
 import './MemberSection.css'
 import { useState } from 'preact/hooks'
+import { member as memberRow } from '../../common/account/member_row'
 import { useFirst } from '../../core_service/live'
-import { select } from '../../core_service/query'
-import { MEMBER } from '../../core_service/tables'
 import { tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
+import { isClubMember } from '../../structures/member'
 import { Button } from '../../widgets/buttons/Button'
 import { Checkbox } from '../../widgets/fields/Checkbox'
 import { Field } from '../../widgets/fields/Field'
@@ -13,11 +13,11 @@ import { Store_SectionExpandable } from './Store_SectionExpandable'
 
 /** Whoever proves a membership, be it another's, pays a member's prices. */
 export function MemberSection({ discount }: { readonly discount: number }) {
-  const member = useFirst(select(MEMBER))
+  const member = useFirst(memberRow)
   const [typed, setTyped] = useState<{ readonly number?: string; readonly document?: string }>({})
   const [AssociateMember, setAssociateMember] = useState(false)
   const [isLoading, setLoading] = useState(false)
-  const isLinked = Number(member?.MemberNumber) > 0
+  const isLinked = isClubMember(member?.MemberNumber)
   const MemberNumber = typed.number ?? (isLinked ? (member?.MemberNumber ?? '') : '')
   const MemberIdentification = typed.document ?? member?.IdentificationNumber ?? ''
 

@@ -1,10 +1,9 @@
 import './Comment_structure.css'
 import { useEffect, useRef, useState } from 'preact/hooks'
+import { member as memberRow } from '../../common/account/member_row'
 import { isSignedIn } from '../../common/sign_in'
 import { useSync } from '../../common/use_sync'
 import { useFirst } from '../../core_service/live'
-import { select } from '../../core_service/query'
-import { MEMBER } from '../../core_service/tables'
 import { guarded } from '../../runtime/errors'
 import { tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
@@ -37,7 +36,7 @@ function TopicComments({ TopicType, TopicId, ShareTitle, SharePath, Share_Rating
   const [deleted, setDeleted] = useState('')
   /** What the form is open for: an answer to a comment, or a comment on the topic itself. */
   const [subject, setSubject] = useState<Replies | 'topic'>()
-  const member = useFirst(select(MEMBER))
+  const member = useFirst(memberRow)
 
   const questions = useRef(0)
   /** Only the answer to the last question counts: the one before may not know yet what was posted meanwhile. */

@@ -1,14 +1,14 @@
 import './ProductPage.css'
 import { useRef, useState } from 'preact/hooks'
+import { member as memberRow } from '../../common/account/member_row'
 import { StoreList } from '../../common/routes'
 import { isSignedIn } from '../../common/sign_in'
 import { useFirst } from '../../core_service/live'
-import { select } from '../../core_service/query'
-import { MEMBER } from '../../core_service/tables'
 import { tell } from '../../runtime/messages'
 import { blank } from '../../runtime/record'
 import { back } from '../../runtime/router'
 import { t } from '../../runtime/texts'
+import { isClubMember } from '../../structures/member'
 import { ShirtPersonalization } from '../../structures/store'
 import { Button } from '../../widgets/buttons/Button'
 import { Layout } from '../../widgets/frame/Layout'
@@ -37,8 +37,8 @@ interface ProductPageProps {
 /** A product with all that can be chosen about it, and what others say. */
 export function ProductPage({ offer, onAgain }: ProductPageProps) {
   const { product, players, badges } = offer
-  const member = useFirst(select(MEMBER))
-  const isMember = Number(member?.MemberNumber) > 0
+  const member = useFirst(memberRow)
+  const isMember = isClubMember(member?.MemberNumber)
   const [choice, setChoice] = useState(
     () => chosenBefore(product.ProductId) ?? blank(ShirtPersonalization, { color: product.Variants[0]?.Color ?? '' }),
   )

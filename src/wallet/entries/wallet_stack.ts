@@ -1,11 +1,10 @@
 import { blank, boolean, type RecordOf, shape, text } from '../../runtime/record'
+import { isClubMember } from '../../structures/member'
 import type { Str_Wallet } from '../../structures/wallet_card'
 
 /** An entry of the wallet's stack: all cards of one kind, "Card", "Vantix" or "Ticket". */
 export const WalletItemState = shape({ game_ID: text(), type: text(), active: boolean() })
 export type WalletItemState = RecordOf<typeof WalletItemState>
-
-const isMemberNumber = (number = '') => number.trim() !== '' && number !== '0'
 
 /** One entry for each kind that has something to show; `opened` names the kind that lies open, if any. */
 export function stackOf(
@@ -15,7 +14,7 @@ export function stackOf(
   opened = '',
 ): WalletItemState[] {
   const kinds = [
-    { type: 'Card', isShown: isMemberNumber(member?.User_Info.Member_Number) },
+    { type: 'Card', isShown: isClubMember(member?.User_Info.Member_Number) },
     { type: 'Vantix', isShown: passes.length > 0 },
     { type: 'Ticket', isShown: tickets.length > 0 },
   ]

@@ -1,3 +1,4 @@
+import { memberWithContact } from '../../common/account/member_row'
 import { price } from '../../common/formats'
 import { useFirst } from '../../core_service/live'
 import { t } from '../../runtime/texts'
@@ -9,7 +10,6 @@ import { Plate } from '../../widgets/surfaces/Plate'
 import type { PassAnswer, Seat } from '../pass/pass_operations'
 import type { PanelProps } from '../pass/pass_steps'
 import { VantixRules } from '../pass/VantixRules'
-import { memberWithContact } from '../queries'
 import { hiddenPhone, matchText, sellingLimit } from '../wording'
 import {
   SecondaryMarket_Recovery,

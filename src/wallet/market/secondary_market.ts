@@ -5,6 +5,8 @@
  * All steps answer like the pass operations: `ErrorMsg` is what to tell the member, and without one there was no
  * connection.
  */
+
+import { memberWithContact } from '../../common/account/member_row'
 import { CheckOnline } from '../../common/connectivity'
 import { callAsMember } from '../../common/sign_in'
 import { find } from '../../core_service/database'
@@ -12,7 +14,6 @@ import { guarded } from '../../runtime/errors'
 import { t } from '../../runtime/texts'
 import { ApiV_SendSMS } from '../endpoints'
 import { CancelSecondaryMarket, type PassAnswer, PutOnSecondMarket, type Seat } from '../pass/pass_operations'
-import { memberWithContact } from '../queries'
 
 /** The code of the last message, and those of which nobody knows whether their message has arrived. */
 let codes: readonly number[] = []
