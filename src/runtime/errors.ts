@@ -12,15 +12,16 @@ export class AppError extends Error {
   constructor(
     readonly kind: ErrorKind,
     message: string,
+    options?: ErrorOptions,
   ) {
-    super(message)
+    super(message, options)
   }
 }
 
 /** No answer came, or none that can be read: the server may have done what it was asked for all the same. */
 export class Unanswered extends AppError {
-  constructor(message: string) {
-    super('communication', message)
+  constructor(message: string, options?: ErrorOptions) {
+    super('communication', message, options)
   }
 }
 
@@ -33,7 +34,7 @@ export class Refused extends AppError {
 
 export const kindOf = (error: unknown): ErrorKind => (error instanceof AppError ? error.kind : 'other')
 
-const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error))
+export const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error))
 
 let keep = (_label: string, _message: string) => {}
 
@@ -42,9 +43,12 @@ export function keepLog(keeper: typeof keep): void {
   keep = keeper
 }
 
-/** Notes a failure under its place ("Environment.CheckMinBuildApp"). Never hand it a token or a password. */
+/**
+ * Notes a failure under its place ("Environment.CheckMinBuildApp"). The console gets the error whole, with the line where
+ * it arose and with its causes, so never hand it one that tells a token or a password.
+ */
 export function log(label: string, error: unknown): void {
-  console.warn(`${label}: ${messageOf(error)} (${kindOf(error)})`)
+  console.warn(`${label} (${kindOf(error)}):`, error)
   keep(label, messageOf(error))
 }
 

@@ -52,6 +52,15 @@ describe('a record in JSON', () => {
   })
 
   it.each([
+    [{ Others: [{ Row: 'Q' }, 'x'] }, 'Others: 1: a record was expected'],
+    [{ Others: [null] }, 'Others: 0: a record was expected'],
+    [{ Others: { Row: 'Q' } }, 'Others: a list was expected'],
+    [{ Seat: 'Q 14' }, 'Seat: a record was expected'],
+  ])('can’t be read where it is something else, and says where (%j)', (json, reason) => {
+    expect(() => fromJson(Ticket, json)).toThrow(reason)
+  })
+
+  it.each([
     ['1900-01-01 00:00:00', nullDate],
     ['1900-01-01T00:00:00.000Z', nullDate],
     ['', nullDate],

@@ -7,6 +7,7 @@
  *   export type Player = RecordOf<typeof Player>
  */
 import { dayText, nullDate, parseDate } from './dates'
+import { messageOf } from './errors'
 
 export type Json = null | boolean | number | string | Json[] | { [key: string]: Json }
 
@@ -53,14 +54,30 @@ export function blank<S extends Shape>(of: S, given: Partial<RecordOf<S>> = {}):
   return { ...Object.fromEntries(defaults), ...given }
 }
 
-/** Reads a record: a missing member takes its default, an unknown one is ignored; what is no list can't be read as one. */
+const isNothing = (json: Json | undefined): json is null | undefined => json === undefined || json === null
+
+/**
+ * Reads a record: a missing member takes its default, an unknown one is ignored. What is no record or no list can't be
+ * read as one; the error names the member: "TicketList: 2: a record was expected".
+ */
 export function fromJson<S extends Shape>(of: S, json: Json | undefined): RecordOf<S> {
-  const members = json !== null && typeof json === 'object' && !Array.isArray(json) ? json : {}
+  const members = isNothing(json) ? {} : json
+  // Taken for an empty one, it would take the place of what the device holds.
+  if (typeof members !== 'object' || Array.isArray(members)) throw new TypeError('a record was expected')
   const values = Object.entries(of.attributes).map(([name, attribute]) => {
-    const member = members[attribute.jsonName ?? name]
-    return [name, member === undefined || member === null ? attribute.blank() : attribute.fromJson(member)]
+    const jsonName = attribute.jsonName ?? name
+    const member = members[jsonName]
+    return [name, isNothing(member) ? attribute.blank() : readAt(jsonName, attribute, member)]
   })
   return Object.fromEntries(values)
+}
+
+function readAt<T>(place: string | number, attribute: Attribute<T>, json: Json): T {
+  try {
+    return attribute.fromJson(json)
+  } catch (cause) {
+    throw new TypeError(`${place}: ${messageOf(cause)}`, { cause })
+  }
 }
 
 export function toJson<S extends Shape>(of: S, value: RecordOf<S>): { [key: string]: Json } {
@@ -139,9 +156,11 @@ export function list(of: Shape | Attribute<unknown>): Attribute<unknown[]> {
     ...('attributes' in of && { of: () => of }),
     blank: () => [],
     fromJson(json) {
-      // Taken for an empty list, it would delete what the device holds.
-      if (!Array.isArray(json)) throw new TypeError('A list was expected')
-      return json.map(member => element.fromJson(member))
+      if (!Array.isArray(json)) throw new TypeError('a list was expected')
+      return json.map((member, index) => {
+        if (element.type === 'record' && member === null) throw new TypeError(`${index}: a record was expected`)
+        return readAt(index, element, member)
+      })
     },
     toJson: values => values.map(value => element.toJson(value)),
   }

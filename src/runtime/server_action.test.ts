@@ -1,3 +1,4 @@
+import { inspect } from 'node:util'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { boolean, integer, list, shape, text } from './record'
 import { call, serverAction, versionOf } from './server_action'
@@ -39,6 +40,17 @@ describe('a call', () => {
     fetched.mockImplementation(answer)
     expect(await failure(call(Goals, {}))).toBe(kind)
   })
+})
+
+it('names the broken member of an answer, but quotes nothing of it', async () => {
+  fetched.mockResolvedValueOnce(Response.json({ Goals: [null] }))
+  await expect(call(Goals, {})).rejects.toMatchObject({
+    message: expect.stringContaining('Goals: 0: a record was expected'),
+    cause: expect.any(TypeError),
+  })
+  fetched.mockResolvedValueOnce(new Response('secret'))
+  const broken = await call(Goals, {}).catch(error => error)
+  expect(inspect(broken)).not.toContain('secret')
 })
 
 it('has a version that changes with what the action takes and answers, down to the records within', () => {

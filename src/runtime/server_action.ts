@@ -5,7 +5,7 @@
  *   export const GetBoot = serverAction('QMR_CoreService', 'GetBoot', {}, { ServerCountryList: list(SERVERCOUNTRY) })
  *   const { ServerCountryList } = await call(GetBoot, {})
  */
-import { AppError, Refused, Unanswered } from './errors'
+import { AppError, messageOf, Refused, Unanswered } from './errors'
 import { type Attributes, blank, fromJson, type Json, type RecordOf, type Shape, shape, toJson } from './record'
 import { locale } from './texts'
 
@@ -91,8 +91,8 @@ export async function call<I extends Attributes, O extends Attributes>(
     body: JSON.stringify(toJson(action.inputs, blank(action.inputs, inputs))),
     signal: AbortSignal.timeout(action.timeOut),
   })
-  const answer = await request.catch(() => {
-    throw new Unanswered(`${action.path}: no answer`)
+  const answer = await request.catch(cause => {
+    throw new Unanswered(`${action.path}: no answer`, { cause })
   })
   const status = `${action.path}: status ${answer.status}`
   if (answer.status >= 500) throw new Unanswered(status)
@@ -101,10 +101,13 @@ export async function call<I extends Attributes, O extends Attributes>(
     const why = kind === 'user' ? await answer.text().catch(() => '') : ''
     throw why ? new Refused(why) : new AppError(kind, status)
   }
+  const outputs: Json = await answer.json().catch(() => {
+    // The reason would quote the answer, and that may hold a token.
+    throw new Unanswered(`${action.path}: the answer is no JSON`)
+  })
   try {
-    const outputs: Json = await answer.json()
     return fromJson(action.outputs, outputs)
-  } catch {
-    throw new Unanswered(`${action.path}: the answer is broken`)
+  } catch (cause) {
+    throw new Unanswered(`${action.path}: the answer is broken: ${messageOf(cause)}`, { cause })
   }
 }

@@ -12,7 +12,7 @@ import { catchUncaught, OnException } from './uncaught'
 
 catchUncaught()
 openDatabase()
-start().catch(error => OnException(new AppError('system', String(error))))
+start().catch(cause => OnException(new AppError('system', 'The app did not start', { cause })))
 // Until the first screen is there, the last picture or the crest stays; a picture that can't be touched not for long.
 const firstScreen = new Promise<void>(resolve => shown.subscribe(screen => screen && resolve()))
 inTime(firstScreen, undefined, 1000).then(() => {
