@@ -36,7 +36,7 @@ it('turns a newsletter back that the club has not taken, and offers none without
   await signIn(page, 'tomas')
   await phone.route('**/ActionApiV_versionUsersMeNewslettersPost', route => route.abort())
   await page.getByRole('switch', { name: 'Formação' }).click()
-  await page.getByText('O clube não guardou a tua escolha.').waitFor()
+  await page.getByText('Não chegou ao clube. Tenta de novo.').waitFor()
   await page.getByRole('switch', { name: 'Formação', checked: false }).waitFor()
   await phone.setOffline(true)
   await page.getByRole('switch', { name: 'Formação', disabled: true }).waitFor()

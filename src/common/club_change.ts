@@ -39,6 +39,11 @@ export interface Change<W, B> {
   onDone?(wish: W): void
 }
 
+/** For a change that has no form where its refusal could stand. */
+export function tellWhy({ state, why }: Ending): void {
+  if (why) tell(why, state === 'refused' ? 'error' : 'information')
+}
+
 const done: Ending = { state: 'done', why: '' }
 
 const refused = (why: string): Ending => ({ state: 'refused', why })

@@ -69,6 +69,9 @@ export function BreakPhone(PhoneNumber: string): BrokenPhone {
 export const FormatPhonePT = (PhoneNumber: string): BrokenPhone =>
   /^\s*(?:\+|00)/.test(PhoneNumber) ? BreakPhone(PhoneNumber) : { Prefix: '351', Phone: PhoneNumber.replace(/\D/g, '') }
 
+/** "•••••246": an identity document proves a membership, and nobody beside the member reads it. */
+export const DocumentMask = (Document: string): string => Document.slice(-3).padStart(Document.length, '•')
+
 /** A country's two letters as the tables have them: "PT". */
 export const FormatCountryCode = (Code: string): string => Code.trim().toUpperCase()
 

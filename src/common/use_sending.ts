@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'preact/hooks'
-import { tell } from '../runtime/messages'
-import type { Ending } from './club_change'
+import { type Ending, tellWhy } from './club_change'
 import { CheckOnline, tellOffline } from './connectivity'
 
 /**
@@ -31,7 +30,7 @@ export function useSending(send: () => Promise<Ending | undefined>) {
     try {
       const ending = await send()
       if (ending?.state === 'refused' && isHere.current) setRefusal(ending.why)
-      else if (ending?.why) tell(ending.why, ending.state === 'refused' ? 'error' : 'information')
+      else if (ending) tellWhy(ending)
     } finally {
       setBusy(false)
     }

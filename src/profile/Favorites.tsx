@@ -1,12 +1,12 @@
 import './Favorites.css'
 import { useState } from 'preact/hooks'
+import { tellWhy } from '../common/club_change'
 import { isOnline } from '../common/connectivity'
 import { FormatPlayerName } from '../common/formats'
 import { Settings } from '../common/routes'
 import { useSync } from '../common/use_sync'
 import { useLive } from '../core_service/live'
 import { nameParts, nameSeparator } from '../matches/squad/names'
-import { tell } from '../runtime/messages'
 import { back } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { Chip, Chips } from '../widgets/buttons/Chip'
@@ -40,9 +40,8 @@ export default function Favorites() {
   // Without a connection, what the phone has is there to be looked at.
   const isMissing = isOnline.value ? !isComplete : players.rows.length === 0
 
-  const choose = (update: (Id: number) => Promise<boolean>) => async (Id: number) => {
-    if (!isOnline.value || !isComplete) return
-    if (!(await update(Id))) tell(t('FAVORITES-1-4', 'O clube não guardou o favorito. Tenta de novo.'), 'error')
+  const choose = (update: typeof UpdatePlayerFavorite) => async (Id: number) => {
+    if (isOnline.value && isComplete) tellWhy(await update(Id))
   }
   const chooseSport = choose(UpdateSportFavorite)
   const choosePlayer = choose(UpdatePlayerFavorite)

@@ -1,11 +1,9 @@
 import { useState } from 'preact/hooks'
-import { LoadMember } from '../common/account/member'
 import { EnrollMember } from '../common/account/membership'
 import { isOnline } from '../common/connectivity'
+import { DocumentMask } from '../common/formats'
 import { useSending } from '../common/use_sending'
 import type { MEMBERRec } from '../core_service/tables'
-import { tell } from '../runtime/messages'
-import { TriggerOfflineDataSync } from '../runtime/sync_queue'
 import { t } from '../runtime/texts'
 import { isClubMember } from '../structures/member'
 import { Button } from '../widgets/buttons/Button'
@@ -22,20 +20,12 @@ interface MembershipFormProps {
 /** Links a membership of the club to an account that has none. */
 export function MembershipForm({ member, typed, onType }: MembershipFormProps) {
   const [document, setDocument] = useState('')
-  const [refusal, setRefusal] = useState('')
   const isLinked = isClubMember(member.MemberNumber)
   const locked = isLinked ? officeOnly() : undefined
 
-  const { busy, onSubmit } = useSending(async () => {
-    const { Success, ErrorMsg } = await EnrollMember(typed.trim(), document.trim())
-    setRefusal(ErrorMsg)
-    if (!Success) return
-    await LoadMember()
-    onType('')
-    // With the membership come its card and its passes.
-    TriggerOfflineDataSync('SignIn')
-    tell(t('MEMBERSHIP-1-3', 'A tua conta já tem o número de sócio.'), 'success')
-  })
+  const { busy, refusal, clear, onSubmit } = useSending(() =>
+    EnrollMember({ memberId: typed.trim(), documentId: document.trim() }),
+  )
 
   return (
     <form class="personal-data-form" onSubmit={onSubmit}>
@@ -48,7 +38,7 @@ export function MembershipForm({ member, typed, onType }: MembershipFormProps) {
           error={refusal}
           value={isLinked ? member.MemberNumber : typed}
           onInput={number => {
-            setRefusal('')
+            clear()
             onType(number)
           }}
         />
@@ -56,7 +46,7 @@ export function MembershipForm({ member, typed, onType }: MembershipFormProps) {
           label={t('MEMBERSHIP-1-2', 'Documento de identificação')}
           maxLength={50}
           locked={locked}
-          value={isLinked ? member.IdentificationNumber : document}
+          value={isLinked ? DocumentMask(member.IdentificationNumber) : document}
           onInput={setDocument}
         />
       </fieldset>

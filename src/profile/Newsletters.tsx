@@ -1,11 +1,10 @@
 import { useState } from 'preact/hooks'
-import { member } from '../common/account/member_row'
+import { tellWhy } from '../common/club_change'
 import { isOnline } from '../common/connectivity'
 import { Settings } from '../common/routes'
 import { useSync } from '../common/use_sync'
-import { allRead, useFirst, useLive } from '../core_service/live'
+import { allRead, useLive } from '../core_service/live'
 import type { NEWSLETTERRec } from '../core_service/tables'
-import { tell } from '../runtime/messages'
 import { back } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { Switch } from '../widgets/fields/Switch'
@@ -16,7 +15,6 @@ import { newsletters } from './queries'
 
 /** Which of the club's newsletters the member receives. They show only as the club has just told them. */
 export default function Newsletters() {
-  const ExternalId = useFirst(member)?.ExternalId
   const stored = useLive(newsletters)
   const [isUpdated, setUpdated] = useState(false)
   const refresh = useSync(async () => {
@@ -26,14 +24,13 @@ export default function Newsletters() {
   /** The choices that are on their way to the club. */
   const [sent, setSent] = useState<readonly NEWSLETTERRec[]>()
   const rows = sent ?? stored.rows
+  const all = rows.map(({ Key }) => Key)
   const acceptsMarketing = rows.some(({ IsSubscribed }) => IsSubscribed)
-  const isFixed = !isOnline.value || sent !== undefined || !ExternalId
+  const isFixed = !isOnline.value || sent !== undefined
 
-  async function choose(LocalNewsletters: readonly NEWSLETTERRec[]): Promise<void> {
-    setSent(LocalNewsletters)
-    const AcceptsMarketing = LocalNewsletters.some(({ IsSubscribed }) => IsSubscribed)
-    const isTaken = await PostNewsletter({ LocalNewsletters, Userid: ExternalId ?? '', AcceptsMarketing })
-    if (!isTaken) tell(t('NEWSLETTER-1-2', 'O clube não guardou a tua escolha. Tenta de novo.'), 'error')
+  async function choose(Keys: readonly string[], IsSubscribed: boolean): Promise<void> {
+    setSent(rows.map(row => (Keys.includes(row.Key) ? { ...row, IsSubscribed } : row)))
+    tellWhy(await PostNewsletter({ Keys, IsSubscribed }))
     // The switch stands in its new place by then, and doesn't jump back and forth.
     await allRead()
     setSent(undefined)
@@ -47,15 +44,15 @@ export default function Newsletters() {
             label={t('NEWSLETTER-1-1', 'Aceito receber notícias do clube por email')}
             on={acceptsMarketing}
             disabled={isFixed}
-            onChange={IsSubscribed => choose(rows.map(row => ({ ...row, IsSubscribed })))}
+            onChange={isOn => choose(all, isOn)}
           />
-          {rows.map(({ Id, Value, IsSubscribed }) => (
+          {rows.map(({ Id, Key, Value, IsSubscribed }) => (
             <Switch
               key={Id}
               label={`> ${Value}`}
               on={IsSubscribed}
               disabled={isFixed}
-              onChange={isOn => choose(rows.map(row => (row.Id === Id ? { ...row, IsSubscribed: isOn } : row)))}
+              onChange={isOn => choose([Key], isOn)}
             />
           ))}
         </>

@@ -17,7 +17,7 @@ import { Switch } from '../widgets/fields/Switch'
 import { Layout } from '../widgets/frame/Layout'
 import { Empty } from '../widgets/lists/Empty'
 import { List } from '../widgets/lists/List'
-import { Notification_UpdateDataBase, type Outcome, rings, SetAllTags, SetTag } from './notifications'
+import { Notification_UpdateDataBase, rings, SetAllTags, SetTag } from './notifications'
 
 const allTopics = select(NOTIFICATION, sql`order by ${NOTIFICATION.Order} limit 50`)
 
@@ -57,15 +57,14 @@ export default function Notification() {
   returned.value
   const isRinging = rings(setting ?? { SendNotification: true })
 
-  async function move(what: number | 'all', isOn: boolean, change: () => Promise<Outcome>): Promise<void> {
+  async function move(what: number | 'all', isOn: boolean, change: () => Promise<string>): Promise<void> {
     if (moved) return
     setMoved({ what, isOn })
-    const outcome = await change()
+    const why = await change()
     // The switch stands in its new place by then, and doesn't jump back and forth.
     await allRead()
     setMoved(undefined)
-    // This text is the same in every language.
-    if (outcome === 'failed') tell(`Não foi possível ${isOn ? 'ativar' : 'desativar'} a notificação`)
+    if (why) tell(why)
   }
 
   const permission = push.permission()

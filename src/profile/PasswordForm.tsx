@@ -2,7 +2,6 @@ import { useState } from 'preact/hooks'
 import { ChangePassword } from '../common/account/membership'
 import { PasswordRegex } from '../common/formats'
 import { useSending } from '../common/use_sending'
-import { tell } from '../runtime/messages'
 import { t } from '../runtime/texts'
 import { Button } from '../widgets/buttons/Button'
 import { Field } from '../widgets/fields/Field'
@@ -12,24 +11,25 @@ const empty = { old: '', new: '', again: '' }
 export function PasswordForm() {
   const [typed, setTyped] = useState(empty)
   const [isTried, setTried] = useState(false)
-  const [refusal, setRefusal] = useState('')
-  const set = (name: keyof typeof empty) => (value: string) => {
-    setRefusal('')
-    setTyped({ ...typed, [name]: value })
-  }
   const isWeak = !PasswordRegex(typed.new)
   const isOther = typed.new !== typed.again
 
-  const { busy, onSubmit } = useSending(async () => {
+  const { busy, refusal, clear, onSubmit } = useSending(async () => {
     setTried(true)
-    if (isWeak || isOther) return
-    const { IsSuccess, ErrorMsg } = await ChangePassword({ old: typed.old, new: typed.new })
-    setRefusal(ErrorMsg)
-    if (!IsSuccess) return
+    if (isWeak || isOther) return undefined
+    const ending = await ChangePassword({ old: typed.old, new: typed.new })
+    if (ending.state !== 'done') return ending
     setTyped(empty)
     setTried(false)
-    tell(t('PASSWORD-1-6', 'Palavra-passe alterada.'), 'success')
+    return ending
   })
+  const set = (name: keyof typeof empty) => (value: string) => {
+    clear()
+    setTyped({ ...typed, [name]: value })
+  }
+  const rule = /[^!-~]/.test(typed.new)
+    ? t('PASSWORD-1-8', 'Não servem letras com acento nem espaços.')
+    : t('PASSWORD-1-4', 'De 8 a 16 caracteres, com três destes: minúsculas, maiúsculas, algarismos, símbolos.')
 
   return (
     <form class="personal-data-form" onSubmit={onSubmit}>
@@ -45,11 +45,7 @@ export function PasswordForm() {
         label={t('PASSWORD-1-2', 'Palavra-passe nova')}
         isSecret
         autoComplete="new-password"
-        error={
-          isTried && isWeak
-            ? t('PASSWORD-1-4', 'De 8 a 16 caracteres, com três destes: minúsculas, maiúsculas, algarismos, símbolos.')
-            : ''
-        }
+        error={isTried && isWeak ? rule : ''}
         value={typed.new}
         onInput={set('new')}
       />

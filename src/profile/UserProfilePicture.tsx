@@ -1,5 +1,6 @@
 import './UserProfilePicture.css'
 import { useRef, useState } from 'preact/hooks'
+import { tellWhy } from '../common/club_change'
 import { CheckOnline, tellOffline } from '../common/connectivity'
 import { allRead, useFirst } from '../core_service/live'
 import { tell } from '../runtime/messages'
@@ -26,7 +27,8 @@ export function UserProfilePicture() {
 
   async function choose({ files }: HTMLInputElement): Promise<void> {
     const file = files?.[0]
-    if (file) setChosen(new Uint8Array(await file.arrayBuffer()))
+    if (file?.size === 0) tell(t('PHOTOCROP-1-1', 'Não foi possível abrir esta fotografia.'), 'error')
+    else if (file) setChosen(new Uint8Array(await file.arrayBuffer()))
     // The same file may be chosen once more.
     if (input.current) input.current.value = ''
   }
@@ -35,10 +37,10 @@ export function UserProfilePicture() {
     setChosen(undefined)
     if (!CheckOnline()) return tellOffline()
     setSent(picture)
-    const isTaken = await SaveProfilePicture(picture)
+    const ending = await SaveProfilePicture(picture)
     await allRead()
     setSent(undefined)
-    if (!isTaken) tell(t('PICTURE-1-3', 'O clube não ficou com a fotografia. Tenta de novo.'), 'error')
+    tellWhy(ending)
   }
 
   const picture = sent ?? stored?.Binary

@@ -66,7 +66,7 @@ it('turns a mark back that the club has not taken', async () => {
   await LoadFavorites()
   const before = await marked()
   club.mockResolvedValue(new Response(null, { status: 503 }))
-  expect(await UpdatePlayerFavorite((await player('Penedo')).Id)).toBe(false)
+  expect(await UpdatePlayerFavorite((await player('Penedo')).Id)).toMatchObject({ state: 'unknown' })
   expect(await marked()).toEqual(before)
   expect(await LoadFavorites()).toBe(false)
 })

@@ -1,12 +1,12 @@
 /** The member's favourite players and sports. They are marks in the tables, and go to the club as one set. */
 import { ApiV_versionUsersMeFavoritesPost, ApiV_versionUsersMeGet, type Favorites } from '../common/account/endpoints'
-import { turns } from '../common/in_turn'
+import { clubChange } from '../common/club_change'
 import { callInLanguage } from '../common/language'
 import { callAsMember } from '../common/sign_in'
 import { sync } from '../common/sync'
-import { type Database, find, first, transaction } from '../core_service/database'
+import { type Database, transaction } from '../core_service/database'
 import { select, sql } from '../core_service/query'
-import { MEMBER, PLAYER, SPORT } from '../core_service/tables'
+import { PLAYER, SPORT } from '../core_service/tables'
 import { ApiV_versionSportsSportsGet } from '../matches/sports_endpoints'
 import { PlayerLoad } from '../matches/squad/sync'
 import { blank } from '../runtime/record'
@@ -65,41 +65,66 @@ export async function LoadFavorites(): Promise<boolean> {
   return !loaded.includes(false) && takeMarks()
 }
 
-async function send(): Promise<boolean> {
-  return sync('Partners.PostAllFavorites', async () => {
-    const { ExternalId: userId } = await first(MEMBER)
-    const players = await find(select(PLAYER, sql`where ${PLAYER.IsFavorite} = ${true} order by ${PLAYER.Name}`))
-    const sports = await find(select(SPORT, sql`where ${SPORT.IsFavorite} = ${true} order by ${SPORT.Name}`))
-    await callAsMember('PostAllFavorites', ApiV_versionUsersMeFavoritesPost, {
-      favorites: [...players, ...sports].map(({ ExternalId, Name }) => ({
-        userId,
-        entityId: ExternalId,
-        entityName: Name,
-      })),
-      ContentType: 'application/json',
-    })
-    return true
+/** Notes a mark on the device; an id is that of a player or of a sport. */
+const setMark = (entityId: string, IsFavorite: boolean) =>
+  transaction(async database => {
+    const set = async <T extends Markable>(table: T) => {
+      const rows = await database.find(select<T>(table, sql`where ${table.ExternalId} = ${entityId}`))
+      await database.saveAll(
+        table,
+        rows.map(row => ({ ...row, IsFavorite })),
+      )
+    }
+    await set(PLAYER)
+    await set(SPORT)
   })
-}
 
-const inTurn = turns()
-
-/** Sends the whole set after those that are still on their way; answers whether it was taken. */
-export const PostAllFavorites = (): Promise<boolean> => inTurn(send)
-
+/** Answers the row as it was. */
 const flip = <T extends Markable>(table: T, Id: number) =>
   transaction(async database => {
     const row = await database.first(table, sql`where ${table.Id} = ${Id}`)
     if (row.Id) await database.save(table, { ...row, IsFavorite: !row.IsFavorite })
+    return row
   })
 
-/** Turns a mark round at once, and back again if the club does not take it; answers whether it has. */
+interface Choice {
+  readonly entityId: string
+  readonly entityName: string
+  readonly isFavorite: boolean
+}
+
+const fetchAccount = async () => (await callAsMember('PostAllFavorites', ApiV_versionUsersMeGet, {})).Response
+
+/** Players before sports, each by their names. */
+const inOrder = (one: Favorites, other: Favorites) =>
+  Number(other.entityId.includes('player:')) - Number(one.entityId.includes('player:')) ||
+  one.entityName.localeCompare(other.entityName)
+
+/** Sends the whole set, in which only what was tapped differs from the club's: another phone may have chosen meanwhile. */
+const PostAllFavorites = clubChange<Choice>('Partners.PostAllFavorites', {
+  async send({ isFavorite, ...chosen }) {
+    const { ExternalId: userId, Favorites } = await fetchAccount()
+    const others = Favorites.filter(({ entityId }) => entityId !== chosen.entityId)
+    const favorites = (isFavorite ? [...others, { userId, ...chosen }] : others).sort(inOrder)
+    const ContentType = 'application/json'
+    await callAsMember('PostAllFavorites', ApiV_versionUsersMeFavoritesPost, { favorites, ContentType })
+    return ''
+  },
+  async isDone({ entityId, isFavorite }) {
+    const { Favorites } = await fetchAccount()
+    const isMarked = Favorites.some(known => known.entityId === entityId)
+    await setMark(entityId, isMarked)
+    return isMarked === isFavorite
+  },
+})
+
+/** Turns a mark round at once, and back again as long as the club is not known to have taken it. */
 const update = (table: Markable) => (Id: number) =>
   changes.send(async () => {
-    await flip(table, Id)
-    const isTaken = await PostAllFavorites()
-    if (!isTaken) await flip(table, Id)
-    return isTaken
+    const { ExternalId: entityId, Name: entityName, IsFavorite } = await flip(table, Id)
+    const ending = await PostAllFavorites({ entityId, entityName, isFavorite: !IsFavorite })
+    if (ending.state !== 'done') await setMark(entityId, IsFavorite)
+    return ending
   })
 
 export const UpdatePlayerFavorite = update(PLAYER)

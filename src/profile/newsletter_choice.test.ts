@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { type Club, newDevice } from '../../club/server/new_device'
-import { find } from '../core_service/database'
+import { change, find } from '../core_service/database'
 import { select } from '../core_service/query'
 import { NEWSLETTER } from '../core_service/tables'
 import { LoadNewsletter, PostNewsletter } from './newsletter_choice'
@@ -13,19 +13,25 @@ beforeEach(async () => {
 
 const subscribed = async () => (await find(select(NEWSLETTER))).flatMap(row => (row.IsSubscribed ? [row.Key] : []))
 
-async function choose(...keys: string[]): Promise<boolean> {
-  const rows = await find(select(NEWSLETTER))
-  const LocalNewsletters = rows.map(row => ({ ...row, IsSubscribed: keys.includes(row.Key) }))
-  return PostNewsletter({ LocalNewsletters, Userid: 'u-18442', AcceptsMarketing: keys.length > 0 })
-}
+const choose = async (IsSubscribed: boolean, ...Keys: string[]) => (await PostNewsletter({ Keys, IsSubscribed })).state
 
 it('keeps the choices that the club has taken, and no others', async () => {
   expect(await LoadNewsletter()).toBe(4)
-  expect(await choose('semana', 'loja')).toBe(true)
+  expect(await choose(true, 'semana', 'loja')).toBe('done')
   expect(await LoadNewsletter()).toBe(4)
   expect(await subscribed()).toEqual(['semana', 'loja'])
   club.mockRejectedValue(new TypeError('No signal'))
-  expect(await choose('bilhetes')).toBe(false)
+  expect(await choose(true, 'bilhetes')).toBe('unknown')
   expect(await subscribed()).toEqual(['semana', 'loja'])
   expect(await LoadNewsletter()).toBe(0)
+})
+
+it('changes only what was tapped, whatever another phone has chosen meanwhile', async () => {
+  await LoadNewsletter()
+  await choose(false, 'semana', 'bilhetes', 'loja', 'formacao')
+  await choose(true, 'loja')
+  // This phone has not heard of what the other one did.
+  await change(NEWSLETTER, { IsSubscribed: false })
+  await choose(true, 'formacao')
+  expect(await subscribed()).toEqual(['loja', 'formacao'])
 })

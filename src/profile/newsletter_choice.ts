@@ -1,12 +1,13 @@
 /** The club's newsletters, and which of them the member receives. */
 
 import { ApiV_versionUsersMeGet, ApiV_versionUsersMeNewslettersPost, GetNewsletters } from '../common/account/endpoints'
+import { clubChange, type Ending } from '../common/club_change'
 import { callInLanguage } from '../common/language'
 import { callAsMember } from '../common/sign_in'
-import { sync } from '../common/sync'
 import { unlessWiped } from '../common/wipe'
+import type { transaction } from '../core_service/database'
 import { select } from '../core_service/query'
-import { NEWSLETTER, type NEWSLETTERRec } from '../core_service/tables'
+import { NEWSLETTER } from '../core_service/tables'
 import { guarded } from '../runtime/errors'
 import { ownChanges } from './own_changes'
 
@@ -39,27 +40,46 @@ export const LoadNewsletter = (): Promise<number> =>
     }),
   )
 
-interface Choices {
-  /** All newsletters with the member's new choices, as a screen shows them. */
-  readonly LocalNewsletters: readonly NEWSLETTERRec[]
-  /** The member's id at the club. */
-  readonly Userid: string
-  readonly AcceptsMarketing: boolean
+interface Choice {
+  readonly Keys: readonly string[]
+  readonly IsSubscribed: boolean
 }
 
-/**
- * Sends the member's choices, and answers whether the club has taken them. Only then does the device keep
- * them: what the club did not hear of never looks saved.
- */
-export const PostNewsletter = ({ LocalNewsletters, Userid, AcceptsMarketing }: Choices): Promise<boolean> =>
-  choices.send(() =>
-    sync('News.PostNewsletter', async write => {
-      const subscribed = LocalNewsletters.filter(({ IsSubscribed }) => IsSubscribed)
-      await callAsMember('PostNewsletter', ApiV_versionUsersMeNewslettersPost, {
-        newsletters: subscribed.map(({ Key }) => ({ userId: Userid, newsletterId: Key, dateCreated: new Date() })),
-        acceptsMarketing: AcceptsMarketing,
-      })
-      await write(database => database.saveAll(NEWSLETTER, LocalNewsletters))
-      return true
+const fetchAccount = async () => (await callAsMember('PostNewsletter', ApiV_versionUsersMeGet, {})).Response
+
+type Received = readonly { readonly newsletterId: string }[]
+
+/** Notes on the device what the member receives: what the club did not hear of never looks saved. */
+const keep = (write: typeof transaction, received: Received) =>
+  write(async database => {
+    const rows = await database.find(select(NEWSLETTER))
+    const keys = received.map(({ newsletterId }) => newsletterId)
+    await database.saveAll(
+      NEWSLETTER,
+      rows.map(row => ({ ...row, IsSubscribed: keys.includes(row.Key) })),
+    )
+  })
+
+const choose = clubChange<Choice>('News.PostNewsletter', {
+  send: ({ Keys, IsSubscribed }) =>
+    unlessWiped(async write => {
+      // Another phone may have chosen meanwhile, so only what was tapped differs from the club's set.
+      const { ExternalId: userId, Newsletters } = await fetchAccount()
+      const others = Newsletters.filter(({ newsletterId }) => !Keys.includes(newsletterId))
+      const added = Keys.map(newsletterId => ({ userId, newsletterId, dateCreated: new Date() }))
+      const newsletters = IsSubscribed ? [...others, ...added] : others
+      const acceptsMarketing = newsletters.length > 0
+      await callAsMember('PostNewsletter', ApiV_versionUsersMeNewslettersPost, { newsletters, acceptsMarketing })
+      await keep(write, newsletters)
+      return ''
     }),
-  )
+  isDone: ({ Keys, IsSubscribed }) =>
+    unlessWiped(async write => {
+      const { Newsletters } = await fetchAccount()
+      await keep(write, Newsletters)
+      return Keys.every(key => Newsletters.some(({ newsletterId }) => newsletterId === key) === IsSubscribed)
+    }),
+})
+
+/** Subscribes the member to newsletters, or ends that. */
+export const PostNewsletter = (choice: Choice): Promise<Ending> => choices.send(() => choose(choice))

@@ -48,7 +48,7 @@ beforeEach(async () => {
 
 it('keeps the member’s topics when the club changes its list, and when the phone was cleared, but not for another member', async () => {
   const news = await first(NOTIFICATION, sql`where ${NOTIFICATION.Tag} = ${'noticias'}`)
-  expect(await SetTag(news, true)).toBe('granted')
+  expect(await SetTag(news, true)).toBe('')
   await change(SETTING, { NotificationUpdatedOn: nullDate })
   await Notification_UpdateDataBase()
   expect(await chosen()).toEqual(['noticias'])
@@ -62,9 +62,9 @@ it('keeps the member’s topics when the club changes its list, and when the pho
 })
 
 it('leaves an opted-out member’s phone silent after clearing it and signing in again', async () => {
-  expect(await SetAllTags(true)).toBe('granted')
+  expect(await SetAllTags(true)).toBe('')
   expect(push.isRegistered).toBe(true)
-  expect(await SetAllTags(false)).toBe('granted')
+  expect(await SetAllTags(false)).toBe('')
   await DeleteAllData()
   await signIn('18442')
   expect(push.isRegistered).toBe(false)
@@ -95,7 +95,7 @@ it('stores nothing that the club has not taken', async () => {
   await SetAllTags(true)
   const before = await chosen()
   club.mockResolvedValue(new Response(null, { status: 503 }))
-  expect(await SetAllTags(false)).toBe('failed')
+  expect(await SetAllTags(false)).toContain('Não sabemos')
   expect(await first(SETTING)).toMatchObject({ SendNotification: true })
   expect(await chosen()).toEqual(before)
   expect(push.isRegistered).toBe(true)

@@ -1,15 +1,17 @@
 /** Keeps the phone's registration for notifications, and the topics that it gets, in line with the member's choices. */
 
 import { memberWithContact } from '../common/account/member_row'
+import { clubChange } from '../common/club_change'
 import { CheckOnline } from '../common/connectivity'
 import { turns } from '../common/in_turn'
 import { callInLanguage } from '../common/language'
 import { sync } from '../common/sync'
+import { unlessWiped } from '../common/wipe'
 import { find, first, type transaction } from '../core_service/database'
 import { select, sql } from '../core_service/query'
 import { NOTIFICATION, type NOTIFICATIONRec, SETTING, type SETTINGRec } from '../core_service/tables'
 import { device } from '../phone/device'
-import { type PushPermission, push } from '../phone/push'
+import { push } from '../phone/push'
 import { parseDate } from '../runtime/dates'
 import { guarded } from '../runtime/errors'
 import { call } from '../runtime/server_action'
@@ -107,50 +109,75 @@ export async function SyncApplicationReady(IsFromLogin = false): Promise<void> {
   await Notification_SetInicial()
 }
 
-/** Switches topics at the club, and only then here; answers whether the club has taken it. */
-const setTopics = (topics: readonly NOTIFICATIONRec[], IsSelected: boolean, setting: Partial<SETTINGRec>) =>
-  sync('Notification.SetTag', async write => {
-    const { Success, TagListResponse } = await call(Notification_UpdateTags, {
-      TagList: topics.map(topic => tagOf({ ...topic, IsSelected })),
-      DeviceHardwareId: await device.id(),
-    })
-    if (!Success || TagListResponse.some(({ IsSucess }) => !IsSucess)) return false
-    await write(async database => {
-      await database.saveAll(
-        NOTIFICATION,
-        topics.map(topic => ({ ...topic, IsSelected })),
-      )
-      await database.save(SETTING, { ...(await database.first(SETTING)), ...setting })
-    })
-    return true
-  })
+interface Choice {
+  /** One topic; without it, it is about all. */
+  readonly Tag?: string
+  readonly IsSelected: boolean
+  /** What the phone notes with it. */
+  readonly setting: Partial<SETTINGRec>
+}
 
-/** What became of a switch: "failed" if the club has not taken it, otherwise what the phone says to notifications. */
-export type Outcome = PushPermission | 'failed'
+const topicsOf = ({ Tag }: Choice) =>
+  select(NOTIFICATION, Tag === undefined ? sql`` : sql`where ${NOTIFICATION.Tag} = ${Tag}`)
+
+async function keep(write: typeof transaction, choice: Choice): Promise<void> {
+  await write(async database => {
+    const topics = await database.find(topicsOf(choice))
+    await database.saveAll(
+      NOTIFICATION,
+      topics.map(topic => ({ ...topic, IsSelected: choice.IsSelected })),
+    )
+    await database.save(SETTING, { ...(await database.first(SETTING)), ...choice.setting })
+  })
+  if (choice.setting.SendNotification === false) await Notification_UnSubscribe()
+}
+
+/** This text is the same in every language. */
+const failed = (isOn: boolean) => `Não foi possível ${isOn ? 'ativar' : 'desativar'} a notificação`
+
+/** Switches topics at the club, and only then here. */
+const setTopics = clubChange<Choice>('Notification.SetTag', {
+  send: choice =>
+    unlessWiped(async write => {
+      const topics = await find(topicsOf(choice))
+      const { Success, TagListResponse } = await call(Notification_UpdateTags, {
+        TagList: topics.map(topic => tagOf({ ...topic, IsSelected: choice.IsSelected })),
+        DeviceHardwareId: await device.id(),
+      })
+      if (!Success || TagListResponse.some(({ IsSucess }) => !IsSucess)) return failed(choice.IsSelected)
+      await keep(write, choice)
+      return ''
+    }),
+  isDone: choice =>
+    unlessWiped(async write => {
+      // The phone takes over what the club remembers.
+      if (!(await report(write, (await Notification_Subscribe()) ?? '', true))) throw new Error('Nobody to ask about')
+      const isDone = (await find(topicsOf(choice))).every(({ IsSelected }) => IsSelected === choice.IsSelected)
+      if (isDone) await keep(write, choice)
+      return isDone
+    }),
+})
 
 /**
  * Switches something on or off, and has the club reach the phone for what is switched on. The phone's question comes
- * first: a browser allows it only right after a tap.
+ * first: a browser allows it only right after a tap. Answers what a person should read, '' if nothing is wrong or the
+ * phone says no to notifications, which the screen tells.
  */
-async function turn(isOn: boolean, change: () => Promise<boolean>): Promise<Outcome> {
-  const permission = isOn ? await push.askPermission() : 'granted'
-  if (permission !== 'granted') return permission
+async function turn(choice: Choice): Promise<string> {
+  const isOn = choice.IsSelected
+  if (isOn && (await push.askPermission()) !== 'granted') return ''
   const isReached = () =>
     sync('Notification.SetAllTags', async write => {
       const address = await Notification_Subscribe()
       return address !== undefined && report(write, address, false)
     })
-  return inTurn(async () => ((!isOn || (await isReached())) && (await change()) ? 'granted' : 'failed'))
+  return inTurn(async () => (isOn && !(await isReached()) ? failed(isOn) : (await setTopics(choice)).why))
 }
 
 /** Switches one topic; a silent phone rings again for one that is wanted. */
-export const SetTag = (topic: NOTIFICATIONRec, isOn: boolean): Promise<Outcome> =>
-  turn(isOn, () => setTopics([topic], isOn, isOn ? { SendNotification: true } : {}))
+export const SetTag = ({ Tag }: NOTIFICATIONRec, IsSelected: boolean): Promise<string> =>
+  turn({ Tag, IsSelected, setting: IsSelected ? { SendNotification: true } : {} })
 
 /** Switches the phone's notifications as a whole, and every topic with them. */
-export const SetAllTags = (SendNotification: boolean): Promise<Outcome> =>
-  turn(SendNotification, async () => {
-    const isTaken = await setTopics(await find(select(NOTIFICATION)), SendNotification, { SendNotification })
-    if (isTaken && !SendNotification) await Notification_UnSubscribe()
-    return isTaken
-  })
+export const SetAllTags = (SendNotification: boolean): Promise<string> =>
+  turn({ IsSelected: SendNotification, setting: { SendNotification } })

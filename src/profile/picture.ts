@@ -1,16 +1,35 @@
-import { ApiV_versionUsersUserPhotoPost } from '../common/account/endpoints'
+import { ApiV_versionUsersUserPhotoGet, ApiV_versionUsersUserPhotoPost } from '../common/account/endpoints'
 import { keepPhoto } from '../common/account/member'
+import { clubChange, type Ending } from '../common/club_change'
 import { callAsMember } from '../common/sign_in'
-import { sync } from '../common/sync'
-import { AppError } from '../runtime/errors'
+import { unlessWiped } from '../common/wipe'
+import { log } from '../runtime/errors'
 import { binary } from '../runtime/record'
+import { t } from '../runtime/texts'
 
-/** Gives the club a new picture of the member, a PNG, and keeps it if the club has taken it; answers whether it has. */
-export const SaveProfilePicture = (picture: Uint8Array): Promise<boolean> =>
-  sync('UserProfilePicture.SaveImage', async write => {
-    const Request = { Binary: String(binary().toJson(picture)), ContentType: 'image/png' }
-    const { Response } = await callAsMember('SaveProfilePicture', ApiV_versionUsersUserPhotoPost, { Request })
-    if (Response.StatusCode !== 0) throw new AppError('user', `Error on API, status code = ${Response.StatusCode}`)
-    await write(database => keepPhoto(database, picture))
-    return true
-  })
+const label = 'UserProfilePicture.SaveImage'
+const { fromJson, toJson } = binary()
+
+const save = clubChange<string>(label, {
+  send: Binary =>
+    unlessWiped(async write => {
+      const Request = { Binary, ContentType: 'image/png' }
+      const { Response } = await callAsMember('SaveProfilePicture', ApiV_versionUsersUserPhotoPost, { Request })
+      if (Response.StatusCode !== 0) {
+        log(label, new Error(`Error on API, status code = ${Response.StatusCode}`))
+        return t('PICTURE-1-3', 'O clube não ficou com a fotografia. Tenta de novo.')
+      }
+      await write(database => keepPhoto(database, fromJson(Binary)))
+      return ''
+    }),
+  isDone: Binary =>
+    unlessWiped(async write => {
+      const { ImageJPG } = await callAsMember('SaveProfilePicture', ApiV_versionUsersUserPhotoGet, {})
+      const isOurs = toJson(ImageJPG) === Binary
+      if (isOurs) await write(database => keepPhoto(database, ImageJPG))
+      return isOurs
+    }),
+})
+
+/** Gives the club a new picture of the member, a PNG, and keeps it once the club has it. */
+export const SaveProfilePicture = (picture: Uint8Array): Promise<Ending> => save(String(toJson(picture)))

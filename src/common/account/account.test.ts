@@ -56,7 +56,7 @@ test('the club takes no profile that can’t be right, nobody else’s phone num
 })
 
 test('changes the password only for who knows the old one, and not for who guesses', async () => {
-  const change = async (old: string, fresh: string) => (await ChangePassword({ old, new: fresh })).ErrorMsg
+  const change = async (old: string, fresh: string) => (await ChangePassword({ old, new: fresh })).why
   expect(await change('Farol-1912', 'curta')).toContain('não cumpre a regra')
   expect(await change('Farol-1912', 'Maresia-7')).toBe('')
   for (let guess = 0; guess < 5; guess++) expect(await change('Farol-1912', 'Maresia-8')).toContain('não está certa')
@@ -67,8 +67,9 @@ test('links a free membership to an account that has none, with the right docume
   await signInAs('')
   expect(await CheckMember('31007', '11223344')).toBe(true)
   expect(await CheckMember('31007', '13579246')).toBe(false)
-  expect(await EnrollMember('18442', '13579246')).toMatchObject({ Success: false, ErrorCode: 409 })
-  expect(await EnrollMember('31007', '11223344')).toEqual({ Success: true, ErrorMsg: '', ErrorCode: 0 })
+  const enroll = async (memberId: string, documentId: string) => (await EnrollMember({ memberId, documentId })).why
+  expect(await enroll('18442', '13579246')).toContain('já está ligado a outra conta')
+  expect(await enroll('31007', '11223344')).toBe('')
   expect(members.find(({ memberNumber }) => memberNumber === '31007')?.firstName).toBe('Rita')
 })
 

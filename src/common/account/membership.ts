@@ -1,14 +1,19 @@
 /** What a member changes about the account at the club, beside the profile. */
-import { guarded } from '../../runtime/errors'
+import { guarded, Unanswered } from '../../runtime/errors'
+import { tell } from '../../runtime/messages'
+import { TriggerOfflineDataSync } from '../../runtime/sync_queue'
 import { t } from '../../runtime/texts'
 import type { PasswordChange } from '../../structures/profile'
+import { clubChange } from '../club_change'
 import { callAsMember } from '../sign_in'
 import {
   API_GetMemberinfo,
   ApiV_versionUsersMeChangepasswordPost,
   ApiV_versionUsersMeEnrollPut,
+  ApiV_versionUsersMeGet,
   refusals,
 } from './endpoints'
+import { LoadMember } from './member'
 
 const noAnswer = () => t('ACCOUNT-1-1', 'Não foi possível falar com o clube. Tenta de novo.')
 
@@ -19,11 +24,24 @@ const reasonOf = (ErrorCode: number): string => {
   return noAnswer()
 }
 
-export const ChangePassword = (password: PasswordChange) =>
-  guarded('Member.ChangePassword', { IsSuccess: false, ErrorMsg: noAnswer() }, async () => {
-    const { Response } = await callAsMember('ChangePassword', ApiV_versionUsersMeChangepasswordPost, { password })
-    return { IsSuccess: Response.Success, ErrorMsg: Response.Success ? '' : reasonOf(Response.ErrorCode) }
-  })
+async function askForPassword(password: PasswordChange) {
+  const { Response } = await callAsMember('ChangePassword', ApiV_versionUsersMeChangepasswordPost, { password })
+  return Response
+}
+
+export const ChangePassword = clubChange<PasswordChange>('Member.ChangePassword', {
+  async send(password) {
+    const { Success, ErrorCode } = await askForPassword(password)
+    return Success ? '' : reasonOf(ErrorCode)
+  },
+  // Nobody tells a password, but only the one in force can be exchanged for itself.
+  async isDone({ new: fresh }) {
+    const { ErrorCode } = await askForPassword({ old: fresh, new: fresh })
+    if (ErrorCode === refusals.tooOften) throw new Unanswered('The club lets nobody try now')
+    return ErrorCode !== refusals.wrongPassword
+  },
+  onDone: () => tell(t('ACCOUNT-1-6', 'Palavra-passe alterada.'), 'success'),
+})
 
 /** Whether a member number and an identity document belong to one member; nothing if the club did not say so. */
 export const CheckMember = (memberNumber: string, idNumber: string): Promise<boolean | undefined> =>
@@ -32,12 +50,25 @@ export const CheckMember = (memberNumber: string, idNumber: string): Promise<boo
     return Response.success
   })
 
+interface Membership {
+  readonly memberId: string
+  readonly documentId: string
+}
+
 /** Links a membership to the member's account. */
-export const EnrollMember = (MemberExtId: string, IdentificationNumber: string) =>
-  guarded('Member.EnrollMember', { Success: false, ErrorMsg: noAnswer(), ErrorCode: 0 }, async () => {
-    const { Response } = await callAsMember('EnrollMember', ApiV_versionUsersMeEnrollPut, {
-      memberId: MemberExtId,
-      documentId: IdentificationNumber,
-    })
-    return { Success: Response.success, ErrorMsg: Response.errorMessage, ErrorCode: Response.errorCode }
-  })
+export const EnrollMember = clubChange<Membership>('Member.EnrollMember', {
+  async send(membership) {
+    const { Response } = await callAsMember('EnrollMember', ApiV_versionUsersMeEnrollPut, membership)
+    return Response.success ? '' : Response.errorMessage || noAnswer()
+  },
+  async isDone({ memberId }) {
+    const { Response } = await callAsMember('EnrollMember', ApiV_versionUsersMeGet, {})
+    return Response.MemberNumber === memberId
+  },
+  onDone() {
+    tell(t('ACCOUNT-1-7', 'A tua conta já tem o número de sócio.'), 'success')
+    LoadMember()
+    // With the membership come its card and its passes.
+    TriggerOfflineDataSync('SignIn')
+  },
+})

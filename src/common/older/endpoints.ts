@@ -1,10 +1,10 @@
 /** The server's actions that nothing calls yet. What the app asks stands in `common/endpoints.ts` and `account`. */
 import { binary, boolean, dateTime, integer, list, longInteger, named, record, shape, text } from '../../runtime/record'
 import { serverAction } from '../../runtime/server_action'
-import { MemberInfo } from '../account/endpoints'
+import { ApiV_versionUsersMeEnrollPut, MemberInfo } from '../account/endpoints'
 import { Token } from '../account/identity_endpoints'
-import { EnrollMember } from '../account/membership'
 import { memberInputs } from '../endpoints'
+import { callAsMember } from '../sign_in'
 
 /** A subscription to a newsletter, as the account keeps it. */
 export const Newsletter = shape({
@@ -64,8 +64,12 @@ export const GetInstrumentationKey = serverAction('QMR_Common', 'GetInstrumentat
 
 /** Links a membership to the account, and answers in texts. */
 export async function PostMember(ExternalId: string, IdentificationNumber: string) {
-  const { Success, ErrorMsg, ErrorCode } = await EnrollMember(ExternalId, IdentificationNumber)
-  return { IsSuccess: Success, ErrorMsg, ErrorCode: Success ? '' : String(ErrorCode) }
+  const { Response } = await callAsMember('PostMember', ApiV_versionUsersMeEnrollPut, {
+    memberId: ExternalId,
+    documentId: IdentificationNumber,
+  })
+  const { success: IsSuccess, errorMessage: ErrorMsg, errorCode } = Response
+  return { IsSuccess, ErrorMsg, ErrorCode: IsSuccess ? '' : String(errorCode) }
 }
 
 /** Fetches a picture for the device, from the club's own addresses only. */

@@ -1,6 +1,7 @@
 import './MemberSection.css'
 import { useState } from 'preact/hooks'
 import { member as memberRow } from '../../common/account/member_row'
+import { DocumentMask } from '../../common/formats'
 import { useFirst } from '../../core_service/live'
 import { tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
@@ -20,6 +21,7 @@ export function MemberSection({ discount }: { readonly discount: number }) {
   const isLinked = isClubMember(member?.MemberNumber)
   const MemberNumber = typed.number ?? (isLinked ? (member?.MemberNumber ?? '') : '')
   const MemberIdentification = typed.document ?? member?.IdentificationNumber ?? ''
+  const hidden = DocumentMask(MemberIdentification)
 
   async function save(): Promise<void> {
     setLoading(true)
@@ -45,8 +47,12 @@ export function MemberSection({ discount }: { readonly discount: number }) {
           />
           <Field
             label={t('BASKET-3-2', 'Documento')}
-            value={MemberIdentification}
-            onInput={document => setTyped({ ...typed, document })}
+            value={typed.document ?? hidden}
+            onInput={text => {
+              // The first key takes the place of what can't be read.
+              const document = typed.document === undefined ? text.split(hidden)[1] : text
+              setTyped({ ...typed, document: document ?? '' })
+            }}
           />
         </div>
         {!isLinked && (

@@ -1,4 +1,3 @@
-import { LoadMember } from '../../common/account/member'
 import { CheckMember, EnrollMember } from '../../common/account/membership'
 import { GetBasket, noAnswer } from './basket'
 
@@ -18,7 +17,9 @@ export async function SaveMemberNumber(membership: Membership): Promise<string> 
   const isMember = await CheckMember(MemberNumber, MemberIdentification)
   if (isMember === undefined) return noAnswer()
   if (!isMember) return 'Número de Sócio ou Número de Identificação inválidos.'
-  const { ErrorMsg } = AssociateMember ? await EnrollMember(MemberNumber, MemberIdentification) : { ErrorMsg: '' }
-  await Promise.all([GetBasket(), AssociateMember && LoadMember()])
-  return ErrorMsg
+  const enrolled = AssociateMember
+    ? await EnrollMember({ memberId: MemberNumber, documentId: MemberIdentification })
+    : { why: '' }
+  await GetBasket()
+  return enrolled.why
 }
