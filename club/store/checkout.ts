@@ -1,8 +1,7 @@
 /** Where the basket goes from the app: the page of the club's site on which it is paid. */
 import { createHash, randomUUID } from 'node:crypto'
 import { price } from '../../src/common/formats'
-import type { ProductBasket } from '../../src/store/basket_records'
-import { particularsOf } from '../../src/store/basket_records'
+import { type ProductBasket, particularsOf } from '../../src/store/basket_records'
 import { recognise } from '../common/identity'
 import { memberWith, stayOnSite } from '../common/identity_tokens'
 import type { Member } from '../common/members'

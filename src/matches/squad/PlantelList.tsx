@@ -1,4 +1,3 @@
-import { squadByPosition } from './queries'
 import './PlantelList.css'
 import { Homescreen, PlantelDetails } from '../../common/routes'
 import { ourTeam } from '../../common/settings'
@@ -13,7 +12,7 @@ import { Grid } from '../../widgets/lists/Grid'
 import { List } from '../../widgets/lists/List'
 import { Pending } from '../../widgets/lists/Pending'
 import { PlayersItem } from './PlayersItem'
-import { squadPlayers, squadPositions } from './queries'
+import { squadByPosition, squadPlayers, squadPositions } from './queries'
 import { PlayerLoad, refreshSquad } from './sync'
 
 const open = ({ ExternalId, Name }: Str_PlayerInPosition) =>

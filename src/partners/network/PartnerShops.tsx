@@ -1,4 +1,3 @@
-import type { PartnerLocation } from './shops'
 import './PartnerShops.css'
 import { useState } from 'preact/hooks'
 import type { Str_MyLocation } from '../../common/distance'
@@ -10,7 +9,7 @@ import { lazily } from '../../widgets/lazily'
 import { Icon } from '../../widgets/pictures/Icon'
 import { PartnerSign } from './PartnerSign'
 import { ShopList } from './ShopList'
-import { distanceText, placeOf } from './shops'
+import { distanceText, type PartnerLocation, placeOf } from './shops'
 
 const ShopMap = lazily(async () => (await import('./ShopMap')).ShopMap)
 

@@ -1,10 +1,9 @@
-import type { PartnerLocation } from './shops'
 import 'leaflet/dist/leaflet.css'
 import './ShopMap.css'
 import { DivIcon, LatLngBounds, LeafletMap, Marker, TileLayer } from 'leaflet'
 import { useEffect, useRef } from 'preact/hooks'
 import type { Str_MyLocation } from '../../common/distance'
-import { placeOf } from './shops'
+import { type PartnerLocation, placeOf } from './shops'
 
 interface ShopMapProps {
   /** The nearest one first. */
