@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { startApp } from './app'
 import { signIn, tap } from './hands'
@@ -21,11 +22,15 @@ it('takes a comment from a visitor who signs in on the way, answers it, and dele
   await tap(page, 'Publicar')
   await page.getByText('Ligação à Internet Indisponível').first().waitFor()
   await phone.setOffline(false)
-  await phone.route('**/ActionApiV_versionCommentByTopic_Post', route => route.abort(), { times: 1 })
+  const loseAnswer = async (route: Route) => {
+    await route.fetch()
+    await route.abort()
+  }
+  await phone.route('**/ActionApiV_versionCommentByTopic_Post', loseAnswer, { times: 1 })
   await tap(page, 'Publicar')
-  await page.getByText('Ocorreu um erro.').waitFor()
-  await tap(page, 'Publicar')
+  await page.getByText('Comentário publicado.').waitFor()
   const own = page.getByRole('article').filter({ hasText: 'Inês Barrocas' })
+  await expect.poll(() => own.evaluate(seen => seen.getBoundingClientRect().bottom < innerHeight - 140)).toBe(true)
   // What people write is shown as they wrote it.
   await own.getByText('Salta <b>bem</b>, mesmo na praia.').waitFor()
   await own.getByRole('img', { name: '4 estrelas' }).waitFor()

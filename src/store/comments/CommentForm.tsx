@@ -1,10 +1,9 @@
 import './CommentForm.css'
 import { useLayoutEffect, useRef, useState } from 'preact/hooks'
-import { CheckOnline, isOnline, tellOffline } from '../../common/connectivity'
-import { isSignedIn } from '../../common/sign_in'
+import { isOnline } from '../../common/connectivity'
+import { isVisible } from '../../common/formats'
+import { useSending } from '../../common/use_sending'
 import { useBackKey } from '../../runtime/back_key'
-import { guarded } from '../../runtime/errors'
-import { tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
 import { IconButton } from '../../widgets/buttons/IconButton'
 import { FieldFrame } from '../../widgets/fields/FieldFrame'
@@ -12,12 +11,10 @@ import { Icon } from '../../widgets/pictures/Icon'
 import { ProductStarPoints } from '../ProductStarPoints'
 import { GetStarRatingId } from '../ratings'
 import { SignInFirst } from '../SignInFirst'
-import { AddCommentsApi, type Topic } from './comments'
+import { AddCommentsApi, nameOf, type Topic } from './comments'
+import { changeDraft, draftOn } from './drafts'
 import type { Replies } from './endpoints'
 import { useKeyboard } from './use_keyboard'
-
-/** What was typed and not sent yet, by topic: it outlives the form, and a sign-in on the way. */
-const drafts = new Map<string, { readonly text: string; readonly rating: number }>()
 
 /** With less than this left above the keyboard, the stars give way to the text. */
 const lowest = 420
@@ -26,21 +23,35 @@ interface CommentFormProps {
   readonly topic: Topic
   /** The comment or the answer that is answered, if any. */
   readonly answered: Replies | undefined
-  readonly onPosted: () => void
   readonly onClose: () => void
 }
 
 /** Rises from the foot of the page, so that the comment that is answered can be read meanwhile. */
-export function CommentForm({ topic, answered, onPosted, onClose }: CommentFormProps) {
-  const name = `${topic.TopicType} ${topic.TopicId}`
-  const [draft, setDraft] = useState(drafts.get(name) ?? { text: '', rating: 0 })
+export function CommentForm({ topic, answered, onClose }: CommentFormProps) {
+  const name = nameOf(topic)
+  const draft = draftOn(name)
   const [isMissing, setMissing] = useState(false)
-  const [isSubmiting, setSubmiting] = useState(false)
   const [isSignedOut, setSignedOut] = useState(false)
   const form = useRef<HTMLFormElement>(null)
   const area = useRef<HTMLTextAreaElement>(null)
   const { left, covered } = useKeyboard()
   useBackKey(onClose)
+
+  const SubmitComment = useSending(async () => {
+    if (!isVisible(draft.text)) {
+      setMissing(true)
+      return undefined
+    }
+    const ending = await AddCommentsApi(topic, {
+      CommentText: draft.text,
+      // Who answers an answer speaks under the same comment.
+      CommentParentId: answered?.parentId || answered?.commentId || '',
+      rating: draft.rating,
+    })
+    if (!ending) setSignedOut(true)
+    if (ending?.state === 'done') onClose()
+    return ending
+  })
 
   useLayoutEffect(() => area.current?.focus({ preventScroll: true }), [answered])
   useLayoutEffect(() => {
@@ -59,36 +70,12 @@ export function CommentForm({ topic, answered, onPosted, onClose }: CommentFormP
     return () => {
       style.removeProperty('--page-bottom')
     }
-  }, [answered, left, draft.text, isMissing, isOnline.value])
+  }, [answered, left, draft.text, isMissing, SubmitComment.refusal, isOnline.value])
 
   const change = (changes: Partial<typeof draft>) => {
-    const next = { ...draft, ...changes }
-    drafts.set(name, next)
-    setDraft(next)
+    changeDraft(name, changes)
     setMissing(false)
-  }
-
-  async function SubmitComment(): Promise<void> {
-    if (!CheckOnline()) return tellOffline()
-    if (draft.text.trim() === '') return setMissing(true)
-    setSubmiting(true)
-    const Logged = await guarded('ShareAndComment_Widget.SubmitComment', undefined, () =>
-      AddCommentsApi(topic, {
-        CommentText: draft.text,
-        // Who answers an answer speaks under the same comment.
-        CommentParentId: answered?.parentId || answered?.commentId || '',
-        rating: draft.rating,
-      }),
-    )
-    setSubmiting(false)
-    if (Logged) {
-      change({ text: '' })
-      onPosted()
-    } else if (isSignedIn.value) {
-      tell(t('ERROR-1', 'Ocorreu um erro. Por favor tente de novo mais tarde.'), 'error')
-    } else {
-      setSignedOut(true)
-    }
+    SubmitComment.clear()
   }
 
   const heading = answered
@@ -100,21 +87,22 @@ export function CommentForm({ topic, answered, onPosted, onClose }: CommentFormP
       class={left < lowest ? 'comment-form low' : 'comment-form'}
       style={covered ? { bottom: `${covered}px` } : {}}
       aria-label={heading}
-      onSubmit={event => {
-        event.preventDefault()
-        SubmitComment()
-      }}
+      onSubmit={SubmitComment.onSubmit}
     >
       <div class="between">
         <strong>{heading}</strong>
         <IconButton icon="close" label={t('MENU-3-3', 'Fechar')} onTap={onClose} />
       </div>
-      <ProductStarPoints Points={GetStarRatingId(draft.rating)} size={28} OnChangeStar={rating => change({ rating })} />
+      <ProductStarPoints
+        Points={GetStarRatingId(draft.rating)}
+        size={28}
+        OnChangeStar={rating => change({ rating: rating === draft.rating ? 0 : rating })}
+      />
       <div class="comment-form-line">
         <FieldFrame
           label={t('COMMENTS-2-5', 'Comentário')}
           isLabelHidden
-          error={isMissing ? t('Validation.Mandatory', 'Campo obrigatório.') : undefined}
+          error={isMissing ? t('Validation.Mandatory', 'Campo obrigatório.') : SubmitComment.refusal}
         >
           {ties => (
             <textarea
@@ -122,7 +110,7 @@ export function CommentForm({ topic, answered, onPosted, onClose }: CommentFormP
               ref={area}
               rows={1}
               maxLength={1000}
-              readOnly={isSubmiting}
+              readOnly={SubmitComment.busy}
               value={draft.text}
               onInput={event => change({ text: event.currentTarget.value })}
             />
@@ -132,8 +120,8 @@ export function CommentForm({ topic, answered, onPosted, onClose }: CommentFormP
           type="submit"
           class="comment-form-send"
           aria-label={t('COMMENTS-2-6', 'Publicar')}
-          aria-busy={isSubmiting}
-          disabled={isSubmiting}
+          aria-busy={SubmitComment.busy}
+          disabled={SubmitComment.busy}
         >
           <Icon name="check" />
         </button>

@@ -1,5 +1,5 @@
 import './Comment_structure.css'
-import { useEffect, useRef, useState } from 'preact/hooks'
+import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks'
 import { member as memberRow } from '../../common/account/member_row'
 import { isSignedIn } from '../../common/sign_in'
 import { useSync } from '../../common/use_sync'
@@ -13,8 +13,17 @@ import { ProductStarPoints } from '../ProductStarPoints'
 import { GetStarRatingId } from '../ratings'
 import { Comment_Item } from './Comment_Item'
 import { CommentForm } from './CommentForm'
-import { type Comments, DeleteComments, GetComments, LimitCommentList, type Topic } from './comments'
-import type { Replies } from './endpoints'
+import {
+  type Comments,
+  DeleteComments,
+  GetComments,
+  LimitCommentList,
+  lastChange,
+  nameOf,
+  newestOf,
+  type Topic,
+} from './comments'
+import type { Comment, Replies } from './endpoints'
 import { ShareAndComment_Widget } from './ShareAndComment_Widget'
 
 interface Comment_structureProps extends Topic {
@@ -25,15 +34,15 @@ interface Comment_structureProps extends Topic {
 }
 
 /** What people say about a topic. Another topic begins anew, at its first page. */
-export const Comment_structure = (props: Comment_structureProps) => (
-  <TopicComments key={`${props.TopicType} ${props.TopicId}`} {...props} />
-)
+export const Comment_structure = (props: Comment_structureProps) => <TopicComments key={nameOf(props)} {...props} />
 
 function TopicComments({ TopicType, TopicId, ShareTitle, SharePath, Share_Rating }: Comment_structureProps) {
   const topic = { TopicType, TopicId }
   const [comments, setComments] = useState<Comments>()
   const [ParentCount, setParentCount] = useState(0)
   const [deleted, setDeleted] = useState('')
+  /** The comment that was just posted: its author wants to see it, also far behind the others. */
+  const [own, setOwn] = useState('')
   /** What the form is open for: an answer to a comment, or a comment on the topic itself. */
   const [subject, setSubject] = useState<Replies | 'topic'>()
   const member = useFirst(memberRow)
@@ -45,33 +54,30 @@ function TopicComments({ TopicType, TopicId, ShareTitle, SharePath, Share_Rating
       const question = ++questions.current
       const found = await GetComments(topic)
       if (question === questions.current) setComments(found)
+      return found.CommentList
     })
   const refresh = useSync(load)
   useEffect(() => {
     if (comments?.Rating_Media) Share_Rating(comments.Rating_Media, comments.Rating_Votes)
   }, [comments])
 
-  async function OnPostComment(): Promise<void> {
-    setSubject(undefined)
-    tell(t('COMMENTS-2-7', 'Comentário publicado.'), 'success')
-    // The newest comment is the last one, and its author wants to see it.
-    if (subject === 'topic') setParentCount(Number.POSITIVE_INFINITY)
-    await load()
-  }
+  const change = lastChange.value
+  const changeBefore = useRef(change)
+  useEffect(() => {
+    if (!change || change === changeBefore.current || nameOf(change.topic) !== nameOf(topic)) return
+    if (!change.isPost) setParentCount(0)
+    load().then(found => change.isPost && setOwn(newestOf(found ?? [], member?.ExternalId ?? '')))
+  }, [change])
+  useLayoutEffect(() => {
+    document.getElementById(`comment-${own}`)?.scrollIntoView({ block: 'center', behavior: 'smooth' })
+  }, [own])
 
   async function DeleteComment(CommentId: string): Promise<void> {
     setDeleted(CommentId)
-    const isDeleted = await guarded('Comment_structure.DeleteComment', false, async () => {
-      await DeleteComments(topic, CommentId)
-      return true
-    })
-    if (isDeleted) {
-      setParentCount(0)
-      await load()
-    } else {
-      setDeleted('')
-      tell(t('ERROR-1', 'Ocorreu um erro. Por favor tente de novo mais tarde.'), 'error')
-    }
+    const { state, why } = await DeleteComments(topic, CommentId)
+    if (state === 'done') return
+    setDeleted('')
+    tell(why, state === 'refused' ? 'error' : 'information')
   }
 
   const { CommentList = [], ShowComments = true, Rating_Media = 0, Rating_Votes = 0 } = comments ?? {}
@@ -85,6 +91,16 @@ function TopicComments({ TopicType, TopicId, ShareTitle, SharePath, Share_Rating
       OnDeleteComment={() => DeleteComment(comment.commentId)}
       TriggerCommentTextArea={() => setSubject(comment)}
     />
+  )
+
+  const thread = (comment: Comment) => (
+    <div key={comment.commentId} class="comment-structure-thread">
+      {item(comment)}
+      {comment.replies.map(item)}
+    </div>
+  )
+  const threadOfOwn = CommentList.find(({ commentId, replies }) =>
+    [commentId, ...replies.map(reply => reply.commentId)].includes(own),
   )
 
   return (
@@ -104,24 +120,19 @@ function TopicComments({ TopicType, TopicId, ShareTitle, SharePath, Share_Rating
           <h2>{t('COMMENTS-1-1', 'Comentários')}</h2>
           {!comments && <Pending refresh={refresh} height={96} />}
           {comments && CommentList.length === 0 && <p>{t('COMMENTS-1-6', 'Sem Comentários')}</p>}
-          {CommentsListSeen.map(comment => (
-            <div key={comment.commentId} class="comment-structure-thread">
-              {item(comment)}
-              {comment.replies.map(item)}
-            </div>
-          ))}
+          {CommentsListSeen.map(thread)}
           {CommentsListSeen.length < CommentList.length && (
             <Button kind="quiet" onTap={() => setParentCount(CommentsListSeen.length)}>
               {t('COMMENTS-1-4', 'Ver mais comentários')}
             </Button>
           )}
+          {threadOfOwn && !CommentsListSeen.includes(threadOfOwn) && thread(threadOfOwn)}
         </section>
       )}
       {subject ? (
         <CommentForm
           topic={topic}
           answered={subject === 'topic' ? undefined : subject}
-          onPosted={OnPostComment}
           onClose={() => setSubject(undefined)}
         />
       ) : (

@@ -1,9 +1,10 @@
 import { beforeEach, expect, it } from 'vitest'
 import { type Club, newDevice, signInAs } from '../../../club/server/new_device'
 import { callAsMember } from '../../common/sign_in'
-import { kindOf } from '../../runtime/errors'
+import { first, save } from '../../core_service/database'
+import { MEMBER } from '../../core_service/tables'
 import { blank } from '../../runtime/record'
-import { AddCommentsApi, DeleteComments, GetComments, LimitCommentList } from './comments'
+import { AddCommentsApi, DeleteComments, GetComments, LimitCommentList, newestOf } from './comments'
 import { ApiV_versionCommentByTopic_Post, Comment } from './endpoints'
 
 const topic = { TopicType: 'product', TopicId: 'caneca' }
@@ -32,22 +33,45 @@ it('shows a comment and its answer under the names of those who are signed in, a
   const answered = await GetComments(topic)
   const answer = answered.CommentList.at(-1)?.replies[0]
   expect(answer).toMatchObject({ userId: 'u-20917', userDisplayName: 'Tomás Quintela', text: 'Também acho.' })
-  const sum = before.Rating_Media * before.Rating_Votes + 2 + 4
-  expect(answered.Rating_Votes).toBe(before.Rating_Votes + 2)
-  expect(answered.Rating_Media).toBeCloseTo(sum / answered.Rating_Votes)
 
-  await expect(DeleteComments(topic, own?.commentId ?? '')).rejects.toThrow()
+  expect((await DeleteComments(topic, own?.commentId ?? '')).state).toBe('refused')
   await DeleteComments(topic, answer?.commentId ?? '')
   await signInAs('18442')
   await DeleteComments(topic, own?.commentId ?? '')
   expect(await GetComments(topic)).toEqual(before)
 })
 
+it('counts the latest stars of each person, once', async () => {
+  const before = await GetComments(topic)
+  for (const rating of [1, 5, 0]) await AddCommentsApi(topic, { ...comment, CommentText: `${rating}`, rating })
+  const { Rating_Media, Rating_Votes } = await GetComments(topic)
+  expect(Rating_Votes).toBe(before.Rating_Votes + 1)
+  expect(Rating_Media).toBeCloseTo((before.Rating_Media * before.Rating_Votes + 5) / Rating_Votes)
+})
+
+it('posts once and deletes, though the answers are lost', async () => {
+  await save(MEMBER, { ...(await first(MEMBER)), ExternalId: 'u-18442' })
+  const answer = club.getMockImplementation()
+  const loseNextAnswer = () =>
+    club.mockImplementationOnce(async (path, init) => {
+      await answer?.(path, init)
+      throw new Error('no signal')
+    })
+  const length = (await read()).length
+  loseNextAnswer()
+  expect((await AddCommentsApi(topic, comment))?.state).toBe('done')
+  expect(await read()).toHaveLength(length + 1)
+  const posted = newestOf(await read(), 'u-18442')
+  loseNextAnswer()
+  expect((await DeleteComments(topic, posted)).state).toBe('done')
+  expect(await read()).toHaveLength(length)
+})
+
 it('asks a visitor to sign in instead of posting, and takes no failure for a success', async () => {
   club.mockRejectedValueOnce(new Error('no signal'))
-  await expect(AddCommentsApi(topic, comment)).rejects.toSatisfy(error => kindOf(error) === 'communication')
+  expect((await AddCommentsApi(topic, comment))?.state).toBe('refused')
   await newDevice()
-  expect(await AddCommentsApi(topic, comment)).toBe(false)
+  expect(await AddCommentsApi(topic, comment)).toBeUndefined()
 })
 
 it.each([

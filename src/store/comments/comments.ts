@@ -1,20 +1,31 @@
 /** The comments of a topic: they live at the club, and are asked for anew after every change. */
+import { signal } from '@preact/signals'
+import { clubChange, type Ending } from '../../common/club_change'
 import { callInLanguage } from '../../common/language'
 import { CheckLogin, callAsMember } from '../../common/sign_in'
+import { first } from '../../core_service/database'
+import { MEMBER } from '../../core_service/tables'
+import { kindOf } from '../../runtime/errors'
+import { tell } from '../../runtime/messages'
 import { blank } from '../../runtime/record'
+import { t } from '../../runtime/texts'
 import { judge } from '../ratings'
+import { dropDraft } from './drafts'
 import {
   ApiV_versionCommentByTopic_Post,
   ApiV_versionComments_DELETE,
   ApiV_versionCommentsByTopic_Get,
   CheckShowComments,
   Comment,
+  type Replies,
 } from './endpoints'
 
 export interface Topic {
   readonly TopicType: string
   readonly TopicId: string
 }
+
+export const nameOf = ({ TopicType, TopicId }: Topic): string => `${TopicType} ${TopicId}`
 
 const inputsOf = ({ TopicType, TopicId }: Topic) => ({ topicType: TopicType, topicId: TopicId })
 
@@ -55,18 +66,78 @@ interface Posted {
   readonly rating: number
 }
 
-/** Answers false for a visitor, who has to sign in first; a comment that did not reach the club is an error. */
-export async function AddCommentsApi(topic: Topic, { CommentText, CommentParentId, rating }: Posted): Promise<boolean> {
-  if (!(await CheckLogin())) return false
-  const parentId = CommentParentId
-  await callAsMember('AddCommentsApi', ApiV_versionCommentByTopic_Post, {
-    ...inputsOf(topic),
-    Request: blank(Comment, { ...inputsOf(topic), text: CommentText, parentId, Rating: rating }),
-    parentId,
-  })
-  return true
+/** The last change that the club has made: whoever shows the topic reads it anew, and brings up what was posted. */
+export const lastChange = signal<{ readonly topic: Topic; readonly isPost: boolean } | undefined>(undefined)
+
+const withReplies = (comments: readonly Comment[]): readonly Replies[] =>
+  comments.flatMap(comment => [comment, ...comment.replies])
+
+const everythingOn = async (topic: Topic) => withReplies((await GetComments(topic)).CommentList)
+
+/** The id of what this member has said last, be it an answer. */
+export const newestOf = (comments: readonly Comment[], member: string): string =>
+  withReplies(comments)
+    .filter(({ userId }) => userId === member)
+    .toSorted((one, next) => one.postDate.getTime() - next.postDate.getTime())
+    .at(-1)?.commentId ?? ''
+
+const addition = clubChange<Posted & { readonly topic: Topic }>('Comments.AddCommentsApi', {
+  async send({ topic, CommentText, CommentParentId, rating }) {
+    const parentId = CommentParentId
+    try {
+      await callAsMember('AddCommentsApi', ApiV_versionCommentByTopic_Post, {
+        ...inputsOf(topic),
+        Request: blank(Comment, { ...inputsOf(topic), text: CommentText, parentId, Rating: rating }),
+        parentId,
+      })
+      return ''
+    } catch (error) {
+      if (kindOf(error) !== 'user') throw error
+      return t('COMMENTS-2-8', 'O clube não aceitou o comentário. Espera uns minutos e tenta de novo.')
+    }
+  },
+  async isDone({ topic, CommentText, CommentParentId }) {
+    const { ExternalId } = await first(MEMBER)
+    return (await everythingOn(topic)).some(
+      ({ userId, text, parentId }) =>
+        userId === ExternalId && text === CommentText.trim() && parentId === CommentParentId,
+    )
+  },
+  onDone({ topic }) {
+    dropDraft(nameOf(topic))
+    lastChange.value = { topic, isPost: true }
+    tell(t('COMMENTS-2-7', 'Comentário publicado.'), 'success')
+  },
+})
+
+/** Answers nothing for a visitor, who has to sign in first. */
+export async function AddCommentsApi(topic: Topic, posted: Posted): Promise<Ending | undefined> {
+  return (await CheckLogin()) ? addition({ topic, ...posted }) : undefined
 }
 
-export async function DeleteComments(topic: Topic, commentId: string): Promise<void> {
-  await callAsMember('DeleteComments', ApiV_versionComments_DELETE, { ...inputsOf(topic), commentId })
+interface Deleted {
+  readonly topic: Topic
+  readonly commentId: string
 }
+
+const isGone = async ({ topic, commentId }: Deleted) =>
+  (await everythingOn(topic)).every(comment => comment.commentId !== commentId)
+
+const removal = clubChange<Deleted>('Comments.DeleteComments', {
+  async send(deleted) {
+    const { topic, commentId } = deleted
+    try {
+      await callAsMember('DeleteComments', ApiV_versionComments_DELETE, { ...inputsOf(topic), commentId })
+    } catch (error) {
+      // The club refuses what is gone already, too.
+      if (kindOf(error) !== 'user' || !(await isGone(deleted))) throw error
+    }
+    return ''
+  },
+  isDone: isGone,
+  onDone({ topic }) {
+    lastChange.value = { topic, isPost: false }
+  },
+})
+
+export const DeleteComments = (topic: Topic, commentId: string): Promise<Ending> => removal({ topic, commentId })

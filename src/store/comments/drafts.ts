@@ -1,0 +1,28 @@
+/** What was typed about a topic and is not posted yet. It outlives the form, and a visitor's the sign-in on the way. */
+import { effect, signal } from '@preact/signals'
+import { isSignedIn } from '../../common/sign_in'
+
+interface Draft {
+  readonly text: string
+  /** In stars; 0 for none. */
+  readonly rating: number
+}
+
+const drafts = signal<ReadonlyMap<string, Draft>>(new Map())
+
+export const draftOn = (topic: string): Draft => drafts.value.get(topic) ?? { text: '', rating: 0 }
+
+export function changeDraft(topic: string, changes: Partial<Draft>): void {
+  drafts.value = new Map(drafts.value).set(topic, { ...draftOn(topic), ...changes })
+}
+
+export function dropDraft(topic: string): void {
+  drafts.value = new Map([...drafts.value].filter(([name]) => name !== topic))
+}
+
+let wasSignedIn = false
+effect(() => {
+  // Nobody publishes what the member before has typed.
+  if (wasSignedIn && !isSignedIn.value) drafts.value = new Map()
+  wasSignedIn = isSignedIn.value
+})
