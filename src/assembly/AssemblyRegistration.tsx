@@ -32,4 +32,6 @@ const registration: AssemblyScreen = {
   }),
 }
 
-export default () => <AssemblyWizard screen={registration} />
+export default function AssemblyRegistration() {
+  return <AssemblyWizard screen={registration} />
+}

@@ -32,4 +32,6 @@ const vote: AssemblyScreen = {
   }),
 }
 
-export default () => <AssemblyWizard screen={vote} />
+export default function AssemblyVoting() {
+  return <AssemblyWizard screen={vote} />
+}

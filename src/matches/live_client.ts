@@ -35,7 +35,7 @@ export interface LiveMatch extends LiveGameState {
   readonly heardOn: Date
 }
 
-/** Who only looks in for a moment costs no connection. */
+/** A match that is seen for less than this, while swiping past it, opens no connection. In milliseconds. */
 const untilStart = 3000
 const untilNextStart = 5000
 const aMinute = 60_000

@@ -28,6 +28,7 @@ export function closestFirst(
  * whatever the hour, or else the last one. Without a tournament, of all matches.
  */
 export function GetClosestGame_New(TournamentId = '', today = new Date()) {
+  // A blank id means the matches that belong to no tournament.
   const inTournament = TournamentId ? refersTo(GAME_NEW.TournamentId, TournamentId.trim() && TournamentId) : sql`true`
   const isAhead = sql`${GAME_NEW.ScheduleTo} >= ${midnight(today)}`
   const isBehind = sql`${GAME_NEW.ScheduleTo} < ${midnight(today, 1)}`

@@ -10,7 +10,7 @@ export function OfflineBar() {
   return (
     <p class="offline-bar" role="status" hidden={isOnline.value}>
       <Icon name="offline" />
-      {/* At the gate there is one question. */}
+      {/* In front of the gate, people only want to know whether the code still opens it. */}
       {isHere(Wallet)
         ? t('WALLET-CODE-7', 'Sem rede. O código funciona na mesma.')
         : t('LOADING-1-3', 'Ligação à Internet Indisponível. Aplicação em modo offline.')}

@@ -17,7 +17,7 @@ export const GetTabTitle = (ActiveTab: number): string =>
     4: t('GAME_DETAILS-1-6', 'Últimas'),
   })[ActiveTab] ?? ''
 
-/** The provider's script serves until another screen asks for it under its own mark. */
+/** Any number will do, as long as no other screen has it: the provider's script is loaded anew for each. */
 const marker = '11062237'
 
 /** What the provider of sports data and the club tell of a match. */

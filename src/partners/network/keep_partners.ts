@@ -72,7 +72,7 @@ interface Detail {
   readonly categories: number[]
 }
 
-/** Where a shop is; a place that the club doesn't know is none in the gulf of Guinea. */
+/** Where a shop is. The club says 0, 0 for a place that it doesn't know. */
 const placeOf = ({ Latitude, Longitude }: ToldShop) =>
   Latitude === 0 && Longitude === 0 ? {} : { Latitude: String(Latitude), Longitude: String(Longitude) }
 

@@ -44,7 +44,7 @@ export function CommentForm({ topic, answered, onClose }: CommentFormProps) {
     }
     const ending = await AddCommentsApi(topic, {
       CommentText: draft.text,
-      // Who answers an answer speaks under the same comment.
+      // Answers have one level: an answer to an answer stands under the same comment.
       CommentParentId: answered?.parentId || answered?.commentId || '',
       rating: draft.rating,
     })

@@ -6,7 +6,7 @@ export function useKeyboard() {
   useEffect(() => {
     const view = window.visualViewport
     const measure = () => {
-      // Who looks at the page through a magnifying glass has no keyboard in the way.
+      // On a page that is zoomed in, the visible part is small without a keyboard, too.
       if (view?.scale === 1)
         setRoom({ left: view.height, covered: Math.max(0, innerHeight - view.height - view.offsetTop) })
     }

@@ -2,7 +2,7 @@ import './KeepCodes.css'
 import { storage } from '../../phone/storage'
 import { t } from '../../runtime/texts'
 
-/** For a tab that forgets: home matches lie further apart than that. */
+/** In a tab, iPhones delete the codes after a week without a visit, and home matches often lie further apart. */
 export const KeepCodes = () =>
   storage.endsWithoutVisits() ? (
     <p class="keep-codes small soft">

@@ -1,4 +1,7 @@
-/** The server's actions for the wallet that nothing calls yet. What the app asks stands in `wallet/endpoints.ts`. */
+/**
+ * The server's actions for the wallet that nothing calls yet: tickets as the ticketing system lists them, and the club's own
+ * interface to the passes. What the app asks stands in `wallet/endpoints.ts`, the pass operations under other names.
+ */
 import { memberInputs } from '../../common/endpoints'
 import { TICKET } from '../../core_service/tables'
 import {
@@ -21,7 +24,6 @@ export const Api_TicketingGet = serverAction('QMR_Library', 'Api_TicketingGet', 
   Response: list(TICKET),
 })
 
-/** The club's own interface to the passes. Its pass operations are those above under other names. */
 /** One side of a match; `Qualifier` is "home", in any case, or something else. */
 export const TeamItem2 = shape({
   ExternalId: named('externalId', text()),
