@@ -12,7 +12,7 @@ it('speaks another language at once, and from the first picture of the next star
 
   await page.addInitScript(() =>
     new MutationObserver(() => {
-      window.name ||= document.querySelector('h1')?.textContent ?? ''
+      window.name ||= document.querySelector('.header h1')?.textContent ?? ''
     }).observe(document, { childList: true, subtree: true }),
   )
   await page.reload()
@@ -55,8 +55,24 @@ it('an old version gives way to the app store', async () => {
       buildInformation: { get: async () => ({ Version: '0.9.12', Build: '7', Debug: false }) },
     }
   })
-  const page = await app.open('/', phone)
-  await page.getByRole('button', { name: 'Atualizar' }).waitFor()
+  // Nobody waits for what the club says of the version: it counts from the next screen, and then from the start.
+  const page = await app.open('/QMR/Language', phone)
+  const asked = page.waitForResponse('**/ActionGetMinAppBuild')
+  await page.getByRole('heading', { name: 'Idioma' }).waitFor()
+  await asked
+  await page.waitForFunction(() => navigator.serviceWorker.controller)
+  const update = page.getByRole('button', { name: 'Atualizar' })
+  await expect
+    .poll(async () => {
+      await tap(page, 'Início')
+      return update.count()
+    })
+    .toBe(1)
+  await page.goto('/')
+  await update.waitFor()
+  await phone.setOffline(true)
+  await page.goto('/')
+  await page.getByRole('heading', { name: 'Quelmar', exact: true }).waitFor()
 })
 
 it('an opened notification leads to a screen of the app, and nowhere else', async () => {

@@ -61,6 +61,23 @@ it('says so when it does not come on a first visit, and is there one tap after t
   await page.locator(lastNews).first().waitFor()
 })
 
+it('gives way to a new version at the next change of screen', async () => {
+  const phone = await app.newPhone({ serviceWorkers: 'block' })
+  const page = await app.open('/QMR/Language', phone)
+  await page.getByRole('heading', { name: 'Idioma' }).waitFor()
+  await phone.route(`${app.address}/`, route => route.fulfill({ body: '<link id="app-script" href="/newer.js">' }))
+  await phone.route('**/ActionSync_PressRelease', route => route.fulfill({ status: 409 }))
+  const fetched = page.waitForResponse(`${app.address}/`)
+  await tap(page, 'Menu')
+  await tap(page, 'Notícias')
+  await fetched
+  await page.evaluate(() => Object.assign(window, { same: true }))
+  await tap(page, 'Menu')
+  await tap(page, 'Idioma')
+  await page.getByRole('heading', { name: 'Idioma' }).waitFor()
+  await page.waitForFunction(() => !('same' in window))
+})
+
 it('leads an unknown address back to the start', async () => {
   const page = await app.open('/QMR/Nowhere')
   await page.getByText('Como assim fora?').waitFor()

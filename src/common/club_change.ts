@@ -16,6 +16,7 @@ import { tell } from '../runtime/messages'
 import { t } from '../runtime/texts'
 import { isOnline } from './connectivity'
 import { turns } from './in_turn'
+import { holdBack } from './new_version'
 import { returned } from './present_time'
 import { isSignedIn } from './sign_in'
 
@@ -65,6 +66,7 @@ export function clubChange<W, B = undefined>(
   let doubt: { readonly wish: W; readonly before: B } | undefined
   let running: { readonly wish: W; readonly ending: Promise<Ending> } | undefined
   const inTurn = turns()
+  holdBack(() => Boolean(doubt || running))
 
   /** Tells what became of it, unless its member has left meanwhile. */
   async function look(asked: NonNullable<typeof doubt>): Promise<Ending> {

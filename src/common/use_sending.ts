@@ -1,6 +1,10 @@
 import { useEffect, useRef, useState } from 'preact/hooks'
 import { type Ending, tellWhy } from './club_change'
 import { CheckOnline, tellOffline } from './connectivity'
+import { holdBack } from './new_version'
+
+let sending = 0
+holdBack(() => sending > 0)
 
 /**
  * For a form or a button that sends something to the club: once at a time, and only with a connection. What was typed
@@ -27,11 +31,13 @@ export function useSending(send: () => Promise<Ending | undefined>) {
     if (!CheckOnline()) return tellOffline()
     setBusy(true)
     setRefusal('')
+    sending++
     try {
       const ending = await send()
       if (ending?.state === 'refused' && isHere.current) setRefusal(ending.why)
       else if (ending) tellWhy(ending)
     } finally {
+      sending--
       setBusy(false)
     }
   }

@@ -1,5 +1,6 @@
 import { buildInformation } from '../phone/build_information'
 import { guarded } from '../runtime/errors'
+import { keep } from '../runtime/keep'
 import { call } from '../runtime/server_action'
 import { CheckOnline } from './connectivity'
 import { GetMinAppBuild } from './endpoints'
@@ -12,12 +13,22 @@ export function isAtLeast(minimum: string, installed: string): boolean {
 }
 
 /** Whether the installed app is still accepted; when that can't be found out, it is. */
-export const CheckMinBuildApp = (): Promise<boolean> =>
+const isAccepted = (minimum: () => string | Promise<string>): Promise<boolean> =>
   guarded('Environment.CheckMinBuildApp', true, async () => {
     const installed = await buildInformation.get()
-    if (!installed || !CheckOnline()) return true
+    return !installed || !CheckOnline() || isAtLeast(await minimum(), installed.Version)
+  })
+
+const lastMinimum = 'minimum-version'
+
+/** Goes by what the club said last, so that a start waits for nobody. */
+export const wasAccepted = () => isAccepted(() => localStorage.getItem(lastMinimum) ?? '')
+
+export const CheckMinBuildApp = () =>
+  isAccepted(async () => {
     const { MinVersionApp } = await call(GetMinAppBuild, {})
-    return isAtLeast(MinVersionApp, installed.Version)
+    keep(lastMinimum, MinVersionApp)
+    return MinVersionApp
   })
 
 /** What the settings tell about the installed app. */

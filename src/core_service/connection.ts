@@ -5,7 +5,16 @@
 import { signal } from '@preact/signals'
 import { log } from '../runtime/errors'
 import { connectDatabase, onCommit } from './database'
-import { beginningAnew, elsewhere, isDamage, itself, type Reply, type Request, takingOver } from './database_messages'
+import {
+  beginningAnew,
+  elsewhere,
+  incomplete,
+  isDamage,
+  itself,
+  type Reply,
+  type Request,
+  takingOver,
+} from './database_messages'
 import { forgetChanged, readAgain } from './live'
 import { decrypt, encrypt } from './secrets'
 import type { Result, Statement } from './sqlite'
@@ -13,6 +22,9 @@ import { entities } from './tables'
 
 /** "elsewhere": another page of the app has the database; "failed": it can't be opened, or is damaged. */
 export const databaseState = signal<'opening' | 'open' | 'elsewhere' | 'failed'>('opening')
+
+/** Whether the database could not be opened because a part of the app itself has not come. */
+export const isIncomplete = signal(false)
 
 const tries = 4
 const pause = 250
@@ -41,7 +53,7 @@ function startWorker(name: string) {
     worker.terminate()
     for (const [id, answer] of waiting) answer({ id, error: reason })
   }
-  worker.addEventListener('error', ({ message }) => end(message || 'The worker could not be loaded'))
+  worker.addEventListener('error', ({ message }) => end(message || incomplete))
 
   let isOpen = false
   const opened = replyTo(itself).then(reply => {
@@ -116,6 +128,7 @@ export async function openDatabase({ takeOver = false, anew = false }: Opening =
       return
     }
     held = undefined
+    isIncomplete.value = error === incomplete
     if (error === elsewhere || left === 1) {
       databaseState.value = error === elsewhere ? 'elsewhere' : 'failed'
       if (error !== elsewhere) log('Database.open', new Error(error))

@@ -1,5 +1,14 @@
 /** Holds the app's database, on the origin's private files, and runs what the page asks for. */
-import { beginningAnew, elsewhere, isDamage, itself, type Reply, type Request, takingOver } from './database_messages'
+import {
+  beginningAnew,
+  elsewhere,
+  incomplete,
+  isDamage,
+  itself,
+  type Reply,
+  type Request,
+  takingOver,
+} from './database_messages'
 import { loadSqlite, prepareTables, type Run, sqlite } from './sqlite'
 import { entities } from './tables'
 
@@ -17,7 +26,9 @@ const hasFiles = async (): Promise<boolean> =>
   (await navigator.storage?.getDirectory().catch(() => undefined)) !== undefined
 
 async function open(): Promise<Opened> {
-  const { installOpfsSAHPoolVfs, oo1 } = await loadSqlite()
+  const { installOpfsSAHPoolVfs, oo1 } = await loadSqlite().catch(() => {
+    throw new Error(incomplete)
+  })
   const files = await installOpfsSAHPoolVfs({ name: 'quelmar', preserveOnInitFailure: true }).catch(async error => {
     if (await hasFiles()) throw error
   })

@@ -20,6 +20,9 @@ export const itself = 0
 /** The error of a worker that finds the database open in another page. */
 export const elsewhere = 'elsewhere'
 
+/** The error of a worker of which a part has not come over the network. */
+export const incomplete = 'incomplete'
+
 /** The name of a worker that waits until the other page has closed it. */
 export const takingOver = 'take over'
 

@@ -1,8 +1,28 @@
 /** Keeps the app's files on the device. On a phone they come with the app. */
+import { appLink } from './app_script'
 import { plugin } from './bridge'
+
+const versionOf = (page: Document) => page.querySelector(appLink)?.getAttribute('href')
+
+/** A page that comes back with the version it wanted to leave does not try again. */
+const left = 'left-version'
 
 export const ownFiles = plugin('ownFiles', {
   keep: async () => {
     if (import.meta.env.PROD) await navigator.serviceWorker?.register('/service_worker.js')
+  },
+
+  /** Fetches a newer version of the app, if there is one. It runs as soon as the page is loaded anew. */
+  renew: async (): Promise<boolean> => {
+    const answer = await fetch('/', { cache: 'no-cache' })
+    const newest = versionOf(new DOMParser().parseFromString(await answer.text(), 'text/html'))
+    const running = versionOf(document)
+    if (!newest || !running || newest === running || sessionStorage.getItem(left) === running) return false
+    const registration = await navigator.serviceWorker?.getRegistration()
+    await registration?.update()
+    const next = registration?.installing
+    if (next) await new Promise(resolve => next.addEventListener('statechange', resolve, { once: true }))
+    sessionStorage.setItem(left, running)
+    return true
   },
 })

@@ -8,6 +8,7 @@ import { t } from '../runtime/texts'
 import { Question } from '../widgets/frame/Question'
 
 const isAsked = signal(false)
+const isLeaving = signal(false)
 const close = () => {
   isAsked.value = false
 }
@@ -19,12 +20,20 @@ export function askToSignOut(): void {
 }
 
 const signOut = shared(async () => {
-  close()
-  if (!CheckOnline()) return tellOffline()
+  if (!CheckOnline()) {
+    close()
+    return tellOffline()
+  }
   const screen = shown.value
-  const { Notification_UnSubscribe } = await import('./notifications')
-  await inTime(Notification_UnSubscribe(), false)
-  await (await import('../common/sign_out')).UserLogout()
+  isLeaving.value = true
+  try {
+    const { Notification_UnSubscribe } = await import('./notifications')
+    await inTime(Notification_UnSubscribe(), false)
+    await (await import('../common/sign_out')).UserLogout()
+  } finally {
+    isLeaving.value = false
+    close()
+  }
   // The club may take a while; whoever has gone on meanwhile stays where they are.
   if (shown.value === screen) await go(CheckOnline() ? Login : Homescreen)
 })
@@ -35,6 +44,7 @@ export const SignOut = () =>
       heading={t('SIGNOUT-2-1', 'Terminar sessão?')}
       detail={t('SIGNOUT-2-2', 'O cartão, os Vantix e os bilhetes saem deste telemóvel até voltares a entrar.')}
       confirm={t('MENU-4-3', 'Terminar sessão')}
+      busy={isLeaving.value}
       onConfirm={signOut}
       onClose={close}
     />

@@ -48,8 +48,8 @@ export interface Screens {
   /** What the app's bare address opens. */
   readonly home: Route
   readonly routes: readonly Route[]
-  /** Loads the screen of a route. */
-  load(route: Route): Promise<Screen>
+  /** Loads the screen of a route; answers nothing if the page has to be loaded anew for it. */
+  load(route: Route): Promise<Screen | undefined>
   /** Answers the place itself, or the one that takes its turn (the sign-in for a visitor). */
   admit(place: Place): Place
 }
@@ -62,6 +62,11 @@ interface Shown extends Place {
 
 /** The screen on the page; nothing before the first one has loaded, "unknown" for an address that leads nowhere. */
 export const shown = signal<Shown | 'unknown' | undefined>(undefined)
+
+/** Where a person goes whose next screen takes a while to come. */
+export const onTheWay = signal<Route | undefined>(undefined)
+/** Sooner than this, in milliseconds, the screen itself answers the tap. */
+const atOnce = 50
 
 let screens: Screens
 let visits = 0
@@ -176,8 +181,18 @@ interface Arrival {
 
 async function show(next: Place, transition: Transition, { arrive = () => {}, scroll = 0 }: Arrival): Promise<void> {
   const visit = ++visits
-  const Screen = await screens.load(next.route)
+  const late = setTimeout(() => {
+    onTheWay.value = next.route
+  }, atOnce)
+  const Screen = await screens.load(next.route).finally(() => {
+    clearTimeout(late)
+    if (visit === visits) onTheWay.value = undefined
+  })
   if (visit !== visits) return
+  if (!Screen) {
+    arrive()
+    return location.reload()
+  }
   const isStart = !shown.value
   const draw = async () => {
     const done = new Promise<void>(resolve => {

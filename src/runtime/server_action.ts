@@ -5,6 +5,7 @@
  *   export const GetBoot = serverAction('QMR_CoreService', 'GetBoot', {}, { ServerCountryList: list(SERVERCOUNTRY) })
  *   const { ServerCountryList } = await call(GetBoot, {})
  */
+import { signal } from '@preact/signals'
 import { AppError, messageOf, Refused, Unanswered } from './errors'
 import { type Attributes, blank, fromJson, type Json, type RecordOf, type Shape, shape, toJson } from './record'
 import { locale } from './texts'
@@ -65,6 +66,9 @@ export function versionOf(action: ServerAction): string {
   return token
 }
 
+/** Whether the server has said that it is of another version than the app. */
+export const isOutdated = signal(false)
+
 const refusals: Readonly<Record<number, 'security' | 'user'>> = {
   401: 'security',
   403: 'security',
@@ -96,6 +100,7 @@ export async function call<I extends Attributes, O extends Attributes>(
   })
   const status = `${action.path}: status ${answer.status}`
   if (answer.status >= 500) throw new Unanswered(status)
+  if (answer.status === 409) isOutdated.value = true
   if (!answer.ok) {
     const kind = refusals[answer.status] ?? 'communication'
     const why = kind === 'user' ? await answer.text().catch(() => '') : ''

@@ -10,6 +10,8 @@ let waiting: string[] = []
 let dispatch: Dispatcher | undefined
 let isRunning = false
 
+export const isQueueRunning = (): boolean => isRunning
+
 async function run(): Promise<void> {
   if (isRunning || !dispatch) return
   const work = dispatch

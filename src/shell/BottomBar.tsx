@@ -1,8 +1,9 @@
 import './BottomBar.css'
 import { useRef, useState } from 'preact/hooks'
+import { onTheWay } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { Icon, type IconName } from '../widgets/pictures/Icon'
-import { isHere, isMenuOpen, visit } from './frame_state'
+import { isChosen, isMenuOpen, visit } from './frame_state'
 import { barItems, shownOf } from './navigation'
 
 interface ItemProps {
@@ -60,7 +61,7 @@ export function BottomBar() {
           key={to.name}
           icon={icon}
           label={text()}
-          isActive={!isOpen && [to, ...inner].some(isHere)}
+          isActive={(!isOpen || onTheWay.value !== undefined) && [to, ...inner].some(isChosen)}
           count={count?.()}
           onTap={() => visit(to)}
         />

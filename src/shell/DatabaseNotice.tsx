@@ -3,7 +3,7 @@ import { GetSiteProperties } from '../common/account/identity_endpoints'
 import { CheckOnline } from '../common/connectivity'
 import { Login } from '../common/routes'
 import { CheckLogin, holdsMember } from '../common/sign_in'
-import { databaseState, openDatabase } from '../core_service/connection'
+import { databaseState, isIncomplete, openDatabase } from '../core_service/connection'
 import { guarded } from '../runtime/errors'
 import { addressOf, go, open, shown } from '../runtime/router'
 import { call } from '../runtime/server_action'
@@ -35,6 +35,12 @@ const Elsewhere = () => (
   </Empty>
 )
 
+const Incomplete = () => (
+  <Empty title={t('DATABASE-1-6', 'Falta uma parte da aplicação. Vê se tens rede.')}>
+    <Button onTap={tryAgain}>{t('DATABASE-1-4', 'Tentar de novo')}</Button>
+  </Empty>
+)
+
 const Failed = () => (
   <Empty
     title={t('DATABASE-1-3', 'Não foi possível abrir os dados guardados neste dispositivo.')}
@@ -49,10 +55,17 @@ const Failed = () => (
   </Empty>
 )
 
+function Reason() {
+  if (databaseState.value === 'elsewhere') return <Elsewhere />
+  return isIncomplete.value ? <Incomplete /> : <Failed />
+}
+
 /**
  * Says that this page can't read what the device holds. What the screens remember of it still shows below,
  * unless another window has it.
  */
 export const DatabaseNotice = () => (
-  <div class="database-notice">{databaseState.value === 'elsewhere' ? <Elsewhere /> : <Failed />}</div>
+  <div class="database-notice">
+    <Reason />
+  </div>
 )

@@ -10,7 +10,7 @@ import { UserMenu } from '../profile/UserMenu'
 import { useBackKey } from '../runtime/back_key'
 import { t } from '../runtime/texts'
 import { Crest } from '../widgets/pictures/Crest'
-import { isHere, isMenuOpen, visit } from './frame_state'
+import { isChosen, isMenuOpen, visit } from './frame_state'
 import { menuEntries, purchaseLinks, shownOf, smallEntries } from './navigation'
 
 function buy(path: string): void {
@@ -63,7 +63,7 @@ function OpenMenu() {
         <ul class="menu-entries">
           {shownOf(menuEntries).map(({ text, to }) => (
             <li key={to.name}>
-              <button type="button" aria-current={isHere(to) && 'page'} onClick={() => visit(to)}>
+              <button type="button" aria-current={isChosen(to) && 'page'} onClick={() => visit(to)}>
                 {text()}
               </button>
             </li>

@@ -1,5 +1,6 @@
 /** The page's first script, as small as can be: what a person saw last stands on the screen before the app runs. */
-import { appLink, type LastPicture, pictureMark, styleMark } from './last_picture'
+import { appLink } from '../phone/app_script'
+import { type LastPicture, pictureMark, styleMark } from './last_picture'
 
 const script = document.querySelector<HTMLLinkElement>(appLink)?.href ?? ''
 

@@ -1,5 +1,5 @@
 import { effect, signal } from '@preact/signals'
-import { go, type Route, shown } from '../runtime/router'
+import { go, onTheWay, type Route, shown } from '../runtime/router'
 
 export const isMenuOpen = signal(false)
 // Whatever leads to another screen, an opened notification among it, closes the menu over it.
@@ -9,9 +9,12 @@ effect(() => {
 
 export const isHere = (route: Route): boolean => shown.value !== 'unknown' && shown.value?.route === route
 
+/** Whether a person is there or on the way there: what leads there shows it at once. */
+export const isChosen = (route: Route): boolean => (onTheWay.value ? onTheWay.value === route : isHere(route))
+
 /** Goes to a main area, or to the top of the screen if that is where the person is. */
 export function visit(route: Route): void {
-  if (isHere(route)) scrollTo({ top: 0, behavior: 'smooth' })
-  else go(route)
+  if (!isHere(route)) return void go(route)
+  scrollTo({ top: 0, behavior: 'smooth' })
   isMenuOpen.value = false
 }

@@ -14,5 +14,3 @@ export interface LastPicture {
 export const pictureMark = 'remembered:picture'
 /** The page may not set styles in its text, only by script: they are kept under this name. */
 export const styleMark = 'data-style'
-/** What the page loads ahead and `begin` runs: the app. */
-export const appLink = 'link#app-script'

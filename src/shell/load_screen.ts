@@ -1,7 +1,10 @@
-import { tellOffline } from '../common/connectivity'
+import { CheckOnline, tellOffline } from '../common/connectivity'
+import { fetchNewVersion, startsAnew } from '../common/new_version'
 import { NewsDetails } from '../common/routes'
 import { log } from '../runtime/errors'
+import { tell } from '../runtime/messages'
 import type { Route, Screen } from '../runtime/router'
+import { t } from '../runtime/texts'
 import { barItems } from './navigation'
 import { screens } from './screens'
 
@@ -16,12 +19,16 @@ async function load(route: Route): Promise<Screen> {
   return Screen
 }
 
-/** Loads the screen that a person wants to see. */
-export async function loadScreen(route: Route): Promise<Screen> {
+/** Loads the screen that a person wants to see; answers nothing if a new version of the app has to bring it. */
+export async function loadScreen(route: Route): Promise<Screen | undefined> {
+  if (startsAnew()) return undefined
   try {
     return loaded.get(route) ?? (await load(route))
   } catch (error) {
-    tellOffline()
+    if (CheckOnline()) await fetchNewVersion()
+    if (startsAnew()) return undefined
+    if (CheckOnline()) tell(t('LOADING-1-4', 'A página não chegou. Tenta de novo.'), 'error')
+    else tellOffline()
     throw error
   }
 }

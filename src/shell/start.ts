@@ -3,18 +3,20 @@ import { effect } from '@preact/signals'
 import { CheckOnline, isOnline } from '../common/connectivity'
 import { keepError } from '../common/error_log'
 import { LangUpdateView, startLanguage } from '../common/language'
+import { returned } from '../common/present_time'
 import { AppLigthVersion, AppVersionCheck, Homescreen, Login, Wallet } from '../common/routes'
 import { holdsMember, isSignedIn } from '../common/sign_in'
-import { CheckMinBuildApp } from '../common/version'
+import { CheckMinBuildApp, wasAccepted } from '../common/version'
 import { finishWipe } from '../common/wipe'
 import { SyncBootstrap } from '../core_service/bootstrap'
+import { databaseState } from '../core_service/connection'
 import { OpenAppLigthVersion } from '../matches/light_version'
 import { push } from '../phone/push'
 import { screenOrientation } from '../phone/screen_orientation'
 import { guarded, keepLog, log } from '../runtime/errors'
-import { addressOf, go, type Place, place, startRouter } from '../runtime/router'
+import { addressOf, type Place, place, shown, startRouter } from '../runtime/router'
 import { startSyncQueue, TriggerOfflineDataSync } from '../runtime/sync_queue'
-import { isHere } from './frame_state'
+import { loadTexts } from '../runtime/texts'
 import { loadAhead, loadScreen } from './load_screen'
 import { RedirectOnOpen } from './opened_notification'
 import { screens } from './screens'
@@ -26,7 +28,9 @@ let isTooOld = false
 
 /** A visitor who opens a member's screen signs in first, and comes back to it. */
 function admit(to: Place): Place {
-  if (isTooOld) return place(AppVersionCheck)
+  // Without a connection there is no other version to be had, and nobody who opens the wallet loses the code at the gate.
+  const isLeftAlone = !CheckOnline() || (to.route === Wallet && !shown.value)
+  if (isTooOld && !isLeftAlone) return place(AppVersionCheck)
   const isOpen = !to.route.member || isSignedIn.value || (to.route === Wallet && holdsMember.value)
   return isOpen ? to : place(Login, { ReturnTo: addressOf(to) })
 }
@@ -49,21 +53,35 @@ const countBasket = () =>
     guarded('Store.countBasket', false, async () => (await import('../store/basket/basket')).GetBasket())
   })
 
+/** Texts that did not come are asked for again with the network. */
+const askForTexts = () =>
+  effect(() => {
+    if (isOnline.value && returned.value) guarded('Language.loadTexts', undefined, loadTexts)
+  })
+
 const OnApplicationResume = () =>
   guarded('OnApplicationResume.OnApplicationResume', undefined, () => {
     if (CheckOnline()) TriggerOfflineDataSync('ApplicationResume')
   })
 
+/** Without its data the app still has something to say. */
+const databaseFailure = new Promise<false>(resolve => {
+  databaseState.subscribe(state => state === 'failed' && resolve(false))
+})
+
 export async function start(): Promise<void> {
   keepLog(keepError)
   screenOrientation.lock('portrait')
   await startLanguage().catch(error => log('Language.startLanguage', error))
+  isTooOld = !(await wasAccepted())
   // Who is on the way to the wallet already needs no other way there.
   const isWallet = location.pathname === addressOf(place(Wallet))
-  if (!isWallet && (await OpenAppLigthVersion())) history.replaceState(null, '', addressOf(place(AppLigthVersion)))
+  const isLight = !isWallet && (await Promise.race([OpenAppLigthVersion(), databaseFailure]))
+  if (isLight) history.replaceState(null, '', addressOf(place(AppLigthVersion)))
   await startRouter({ home: Homescreen, routes: screens.map(({ route }) => route), load: loadScreen, admit })
   push.onOpened(RedirectOnOpen)
   startSyncQueue(OfflineDataSync)
+  askForTexts()
   countBasket()
   takePictures()
   // By then the first screen has what it needs.
@@ -72,7 +90,6 @@ export async function start(): Promise<void> {
     if (document.visibilityState === 'visible') OnApplicationResume()
   })
   OnApplicationReady()
+  // It counts from the next change of screen.
   isTooOld = !(await CheckMinBuildApp())
-  // Nobody loses the code at the gate over it; the next step leads there.
-  if (isTooOld && !isHere(Wallet)) await go(AppVersionCheck, {}, { replace: true })
 }

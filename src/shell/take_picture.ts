@@ -3,9 +3,10 @@ import { isOnline } from '../common/connectivity'
 import { Homescreen } from '../common/routes'
 import { onCommit } from '../core_service/database'
 import { tablesOnScreen } from '../core_service/live'
+import { appLink } from '../phone/app_script'
 import { keep } from '../runtime/keep'
 import { isHere, isMenuOpen } from './frame_state'
-import { appLink, type LastPicture, pictureMark, styleMark } from './last_picture'
+import { type LastPicture, pictureMark, styleMark } from './last_picture'
 
 /** What lies over the screen is no part of the next start. */
 const isAtRest = () => isHere(Homescreen) && isOnline.value && !isMenuOpen.value && !document.querySelector('dialog')

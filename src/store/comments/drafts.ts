@@ -1,5 +1,6 @@
 /** What was typed about a topic and is not posted yet. It outlives the form, and a visitor's the sign-in on the way. */
 import { effect, signal } from '@preact/signals'
+import { holdBack } from '../../common/new_version'
 import { isSignedIn } from '../../common/sign_in'
 
 interface Draft {
@@ -9,6 +10,7 @@ interface Draft {
 }
 
 const drafts = signal<ReadonlyMap<string, Draft>>(new Map())
+holdBack(() => [...drafts.value.values()].some(({ text }) => text !== ''))
 
 export const draftOn = (topic: string): Draft => drafts.value.get(topic) ?? { text: '', rating: 0 }
 
