@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { startApp } from './app'
-import { signIn, tap } from './hands'
+import { loseAnswer, signIn, tap } from './hands'
 
 const app = await startApp()
 
@@ -51,8 +51,12 @@ it('leads a printed shirt from the shelf to the page where it is paid, at the pr
   await tap(page, 'Comprar')
   const site = page.frameLocator('iframe')
   await site.getByText('M, BARROCAS 8').waitFor()
+  // The club takes the order, and its answer is lost.
+  await page.route('**/loja/checkout/entrega', loseAnswer, { times: 1 })
   await site.getByRole('button', { name: `Pagar ${price}` }).click()
-  await site.getByText('Recebemos a encomenda').waitFor()
+  await page.getByText('A página não respondeu.').waitFor()
+  await tap(page, 'Recarregar a página')
+  await site.getByText(`Recebemos a encomenda n.º 4201, de ${price}`).waitFor()
   await tap(page, 'Fechar e voltar à aplicação')
   await page.getByText('Sem Items').waitFor()
 })

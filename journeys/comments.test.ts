@@ -1,7 +1,6 @@
-import type { Route } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { startApp } from './app'
-import { signIn, tap } from './hands'
+import { loseAnswer, signIn, tap } from './hands'
 
 const app = await startApp()
 
@@ -22,10 +21,6 @@ it('takes a comment from a visitor who signs in on the way, answers it, and dele
   await tap(page, 'Publicar')
   await page.getByText('Ligação à Internet Indisponível').first().waitFor()
   await phone.setOffline(false)
-  const loseAnswer = async (route: Route) => {
-    await route.fetch()
-    await route.abort()
-  }
   await phone.route('**/ActionApiV_versionCommentByTopic_Post', loseAnswer, { times: 1 })
   await tap(page, 'Publicar')
   await page.getByText('Comentário publicado.').waitFor()

@@ -1,5 +1,5 @@
 /** What a person does with the phone. */
-import type { Locator, Page } from 'playwright-core'
+import type { Locator, Page, Route } from 'playwright-core'
 
 export const tap = (page: Page, name: string): Promise<void> => page.getByRole('button', { name }).first().click()
 
@@ -11,6 +11,12 @@ export async function signIn(page: Page, name = 'ines', password = 'Farol-1912')
   await provider(page).getByLabel('Email').fill(`${name}@quelmar.example`)
   await provider(page).getByLabel('Palavra-passe').fill(password)
   await provider(page).getByRole('button', { name: 'Entrar' }).click()
+}
+
+/** For a route: the club hears what it is asked, and the phone does not hear the answer. */
+export async function loseAnswer(route: Route): Promise<void> {
+  await route.fetch()
+  await route.abort()
 }
 
 /** Moves a finger from the middle of what it touches, by so many pixels. */

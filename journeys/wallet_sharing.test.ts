@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { startApp } from './app'
-import { tap } from './hands'
+import { loseAnswer, tap } from './hands'
 import { openWallet, readCode, restart } from './wallet_phone'
 
 const app = await startApp()
@@ -25,10 +25,7 @@ it('lends a seat twice, to a member and to an email address, and no third time',
   await ines.getByLabel('número de sócio').fill('20917')
   await ines.getByText('Não encontrámos ninguém').waitFor({ state: 'detached' })
   // The club lends the seat, but its answer is lost on the way.
-  await ines.route('**/ActionApiV_VantixShare', async route => {
-    await route.fetch()
-    await route.abort()
-  })
+  await ines.route('**/ActionApiV_VantixShare', loseAnswer)
   await tap(ines, 'Partilhar lugar')
   await ines.getByRole('heading', { name: 'VANTIX PARTILHADO COM SÓCIO NÚMERO 20917' }).waitFor()
   await tap(ines, 'FECHAR')

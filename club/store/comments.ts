@@ -61,8 +61,14 @@ function commentsOn({ id, pictures: [picture = ''], isHighlighted }: Product, pl
 
 const topics = new Map(products.map((product, place) => [`product ${product.id}`, commentsOn(product, place)]))
 
+/** What the comments on a topic give it; nothing for a topic that there isn't. */
+export function starsOn({ topicType, topicId }: { readonly topicType: string; readonly topicId: string }) {
+  const comments = topics.get(`${topicType} ${topicId}`)
+  return comments && judge(comments)
+}
+
 /** The average of the stars that a product was given; 0 without any. */
-export const ratingOf = (productId: string): number => judge(topics.get(`product ${productId}`) ?? []).average
+export const ratingOf = (topicId: string): number => starsOn({ topicType: 'product', topicId })?.average ?? 0
 
 answer(CheckShowComments, () => ({ isShowComments: true }))
 

@@ -14,3 +14,14 @@ export const ShirtPersonalization = shape({
   isActive: boolean(),
 })
 export type ShirtPersonalization = RecordOf<typeof ShirtPersonalization>
+
+/** What the name of a picture's file tells: "main_male_back.png". */
+export const ProductImageInfo = shape({ full_class: text(), gender: text(), type: text(), view: text() })
+export type ProductImageInfo = RecordOf<typeof ProductImageInfo>
+
+/** "main_male_front" for ".../main_male_front.jpg?v=2", and its three parts. */
+export function GetImageInfo(full_image_path: string): ProductImageInfo {
+  const [full_class = ''] = full_image_path.slice(full_image_path.lastIndexOf('/') + 1).split('.')
+  const [type = '', gender = '', view = ''] = full_class.split('_')
+  return { full_class, gender, type, view }
+}

@@ -4,6 +4,11 @@ import { callAsMember } from '../../common/sign_in'
 import { first, save } from '../../core_service/database'
 import { MEMBER } from '../../core_service/tables'
 import { blank } from '../../runtime/record'
+import { call } from '../../runtime/server_action'
+import {
+  ApiV_versionCommentRatingByTopicTypeByTopicIdGet,
+  ApiV_versionCommentRatingByTopicTypeByTopicIdPost,
+} from '../older/endpoints'
 import { AddCommentsApi, DeleteComments, GetComments, LimitCommentList, newestOf } from './comments'
 import { ApiV_versionCommentByTopic_Post, Comment } from './endpoints'
 
@@ -47,6 +52,15 @@ it('counts the latest stars of each person, once', async () => {
   const { Rating_Media, Rating_Votes } = await GetComments(topic)
   expect(Rating_Votes).toBe(before.Rating_Votes + 1)
   expect(Rating_Media).toBeCloseTo((before.Rating_Media * before.Rating_Votes + 5) / Rating_Votes)
+})
+
+it('keeps one rating without a comment for each address', async () => {
+  const { Rating_Media, Rating_Votes } = await GetComments(topic)
+  const rated = { topicType: 'product', topicId: 'caneca' }
+  const average = async () => (await call(ApiV_versionCommentRatingByTopicTypeByTopicIdGet, rated)).Response
+  expect(await average()).toBeCloseTo(Rating_Media)
+  for (const rating of [1, 5]) await call(ApiV_versionCommentRatingByTopicTypeByTopicIdPost, { ...rated, rating })
+  expect(await average()).toBeCloseTo((Rating_Media * Rating_Votes + 5) / (Rating_Votes + 1))
 })
 
 it('posts once and deletes, though the answers are lost', async () => {

@@ -13,7 +13,7 @@ import { ShirtPersonalization } from '../../structures/store'
 import { Button } from '../../widgets/buttons/Button'
 import { Layout } from '../../widgets/frame/Layout'
 import { Html } from '../../widgets/texts/Html'
-import { AddProductBasket } from '../basket/basket'
+import { AddProductBasket, basket } from '../basket/basket'
 import { Comment_structure } from '../comments/Comment_structure'
 import type { Offer } from '../products'
 import { SignInFirst } from '../SignInFirst'
@@ -38,7 +38,8 @@ interface ProductPageProps {
 export function ProductPage({ offer, onAgain }: ProductPageProps) {
   const { product, players, badges } = offer
   const member = useFirst(memberRow)
-  const isMember = isClubMember(member?.MemberNumber)
+  // Whoever has proved a membership pays as a member, too: then the basket does.
+  const isMember = isClubMember(member?.MemberNumber) || Boolean(basket.value?.memberDiscountAmount)
   const [choice, setChoice] = useState(
     () => chosenBefore(product.ProductId) ?? blank(ShirtPersonalization, { color: product.Variants[0]?.Color ?? '' }),
   )

@@ -1,7 +1,7 @@
 import './ProductPictures.css'
 import { useEffect, useRef } from 'preact/hooks'
 import { t } from '../../runtime/texts'
-import type { ShirtPersonalization } from '../../structures/store'
+import { GetImageInfo, type ShirtPersonalization } from '../../structures/store'
 import { Picture } from '../../widgets/pictures/Picture'
 import { PrintedShirt } from '../../widgets/pictures/PrintedShirt'
 import { Carousel, type CarouselHandle } from '../../widgets/touch/Carousel'
@@ -10,6 +10,10 @@ import { badgesOn, picturesOf, printText } from './product_choice'
 
 /** The end of its picture's name tells where a badge goes: "campeonato_g1_left.svg". */
 const placeOf = (address: string) => /_([a-z]+)\.\w+$/.exec(address)?.[1] ?? 'center'
+
+type Side = 'front' | 'back'
+
+const shows = (side: Side, address: string): boolean => GetImageInfo(address).full_class.includes(side)
 
 interface ProductPicturesProps {
   readonly product: ProductDetail
@@ -23,21 +27,23 @@ export function ProductPictures({ product, choice, badges }: ProductPicturesProp
   const pictures = picturesOf(product, choice)
   const print = printText(choice)
   const worn = badgesOn(badges, choice)
-  const sideOf = (name: string) => pictures.findIndex(({ Url }) => Url.includes(name))
-  const bringUp = (side: number) => side >= 0 && carousel.current?.goTo(side)
+  function bringUp(side: Side): void {
+    const index = pictures.findIndex(({ Url }) => shows(side, Url))
+    if (index >= 0) carousel.current?.goTo(index)
+  }
 
   useEffect(() => {
-    if (print) bringUp(sideOf('back'))
+    if (print) bringUp('back')
   }, [print])
   useEffect(() => {
-    if (worn.length > 0) bringUp(sideOf('front'))
+    if (worn.length > 0) bringUp('front')
   }, [worn.length])
 
   return (
     <div class="product-pictures">
       <Carousel ref={carousel} label={t('STORE-2-1', 'Fotografias do produto')} itemDots={pictures.length > 1}>
         {pictures.map(({ Url, AltText }) =>
-          Url.includes('back') ? (
+          shows('back', Url) ? (
             <PrintedShirt
               key={Url}
               address={Url}
@@ -48,7 +54,7 @@ export function ProductPictures({ product, choice, badges }: ProductPicturesProp
           ) : (
             <div key={Url} class="product-pictures-front">
               <Picture address={Url} description={AltText || product.Title} ratio={1} fit="contain" />
-              {Url.includes('front') &&
+              {shows('front', Url) &&
                 worn.flatMap(({ Title, Media }) =>
                   Media.map(({ Url }) => (
                     <img key={Url} class={`product-pictures-badge ${placeOf(Url)}`} src={Url} alt={Title} />

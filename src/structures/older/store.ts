@@ -22,17 +22,6 @@ export type ProductImage = RecordOf<typeof ProductImage>
 export const ProductImageUrl = shape({ Url: text() })
 export type ProductImageUrl = RecordOf<typeof ProductImageUrl>
 
-/** What the name of a picture's file tells: "main_male_back.png". */
-export const ProductImageInfo = shape({ full_class: text(), gender: text(), type: text(), view: text() })
-export type ProductImageInfo = RecordOf<typeof ProductImageInfo>
-
-/** "main_male_front" for ".../main_male_front.jpg?v=2", and its three parts. */
-export function GetImageInfo(full_image_path: string): ProductImageInfo {
-  const [full_class = ''] = full_image_path.slice(full_image_path.lastIndexOf('/') + 1).split('.')
-  const [type = '', gender = '', view = ''] = full_class.split('_')
-  return { full_class, gender, type, view }
-}
-
 /** A badge's pictures for its three places on the shirt. */
 export const BadgeImageSet = shape({ center: text(), left: text(), right: text() })
 export type BadgeImageSet = RecordOf<typeof BadgeImageSet>
