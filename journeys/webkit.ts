@@ -9,8 +9,8 @@
  *     await phone.screenshot('/tmp/basket.png')
  *   })
  *
- * Each command waits for what it names, on the screen or in a window above it. Every walk has a new phone, in
- * private mode: nothing outlasts a reload. A machine without the engine skips them.
+ * Each command waits for what it names, on the screen or in a window above it. Every walk has a new phone, which
+ * keeps its data over a reload. A machine without the engine skips them.
  */
 import { spawn } from 'node:child_process'
 import { once } from 'node:events'
@@ -19,7 +19,7 @@ import { writeFile } from 'node:fs/promises'
 import { type AddressInfo, createServer } from 'node:net'
 import { setTimeout as pause } from 'node:timers/promises'
 import { test } from 'vitest'
-import { startServer } from './app'
+import { serveIPhone } from './iphone'
 
 const patience = 20_000
 /** The key under which the protocol refers to an element. */
@@ -75,7 +75,7 @@ async function until<T>(what: string, ask: () => Promise<T | undefined | false>)
   throw new Error(`Waited in vain: ${what}`, { cause: last })
 }
 
-async function startPhone(address: string) {
+async function startPhone({ address, stop: stopServer }: Awaited<ReturnType<typeof serveIPhone>>) {
   const port = await freePort()
   // Nobody else has the port, so the screen of that number is free, too.
   const screen = ['-n', `${port}`, '-s', '-screen 0 390x844x24']
@@ -121,6 +121,10 @@ async function startPhone(address: string) {
 
   const phone = {
     open: (path: string) => ask<void>('POST', `/${sessionId}/url`, { url: address + path }),
+    reload: () => ask<void>('POST', `/${sessionId}/refresh`, {}),
+    /** Nobody answers any more. */
+    loseSignal: stopServer,
+    run,
     /** What something else still covers can't be touched yet, so it tries again. */
     tap: (name: string) =>
       until(name, async () => {
@@ -155,11 +159,16 @@ async function startPhone(address: string) {
 
 type Phone = Awaited<ReturnType<typeof startPhone>>['phone']
 
-/** `printed` is what the server has put out, the text messages that the club "sent" among it. */
-export function inWebKit(name: string, walk: (phone: Phone, printed: readonly string[]) => Promise<void>): void {
+type Walk = (phone: Phone, printed: readonly string[]) => Promise<void>
+
+/**
+ * `printed` is what the server has put out, the text messages that the club "sent" among it. `first` is a script that
+ * runs in the page before the app.
+ */
+export function inWebKit(name: string, walk: Walk, first?: string): void {
   test.runIf(hasEngine)(name, async () => {
-    const server = await startServer()
-    const { phone, text, stop } = await startPhone(server.address).catch(error => {
+    const server = await serveIPhone(first)
+    const { phone, text, stop } = await startPhone(server).catch(error => {
       server.stop()
       throw error
     })

@@ -6,6 +6,9 @@ export const spaceBefore = (letter = '') =>
   ({ '1': 0.1, '€': 0.005 })[letter] ?? (/[BDEFHIKLMNPRU]/.test(letter) ? 0.08 : 0.045)
 export const spaceAfter = (letter = '') => ({ '1': 0.065, '4': 0.012, '7': 0.027 })[letter] ?? 0.042
 
+/** In pixels; small enough for the longest line to stay on the screen. */
+const sampleSize = 20
+
 interface FullLineProps {
   /** A word or a figure; a screen has one at most. */
   readonly children: string
@@ -13,38 +16,33 @@ interface FullLineProps {
   readonly isNarrow?: boolean
 }
 
-/** The widths of texts that were measured, in parts of their size: a screen that comes again need not be laid out for them. */
+/** The widths of texts that were measured, in parts of their size: a screen that comes again need not be laid out twice. */
 const widths = new Map<string, number>()
 
 /** The one thing of a screen, as large as the space between the margins allows. */
 export function FullLine({ children, isNarrow = false }: FullLineProps) {
   const line = useRef<HTMLSpanElement>(null)
-  const text = useRef<HTMLSpanElement>(null)
+  const sample = useRef<HTMLSpanElement>(null)
   const before = spaceBefore(children[0])
   const after = spaceAfter(children.at(-1))
   const name = `${children} ${isNarrow}`
   useLayoutEffect(() => {
-    const measure = () => {
-      if (!line.current || !text.current) return
-      const { style } = line.current
-      // At one fixed size: the outcome must not depend on the one before.
-      Object.assign(style, { fontSize: '100px', wordSpacing: '-0.08em' })
-      const { letterSpacing } = getComputedStyle(line.current)
-      const width = (text.current.offsetWidth - Number.parseFloat(letterSpacing)) / 100 - before - after
-      Object.assign(style, { fontSize: '', wordSpacing: '' })
-      style.setProperty('--width', String(width))
-      if (document.fonts.status === 'loaded') widths.set(name, width)
-    }
-    if (!widths.has(name)) measure()
-    document.fonts.addEventListener('loadingdone', measure)
-    return () => document.fonts.removeEventListener('loadingdone', measure)
+    // Styles and letters may come later than the text. Either changes the sample's size, and no event tells of both.
+    const observer = new ResizeObserver(([seen]) => {
+      const size = seen?.borderBoxSize[0]?.inlineSize
+      if (!size) return
+      const width = size / sampleSize - before - after
+      widths.set(name, width)
+      line.current?.style.setProperty('--width', String(width))
+    })
+    if (sample.current) observer.observe(sample.current)
+    return () => observer.disconnect()
   }, [name])
   return (
     <span class={isNarrow ? 'full-line narrow' : 'full-line'}>
       <span ref={line} style={{ '--width': widths.get(name), '--gaps': children.split(' ').length - 1 || 1 }}>
-        <span ref={text} style={{ marginLeft: `${-before}em` }}>
-          {children}
-        </span>
+        <span style={{ marginLeft: `${-before}em` }}>{children}</span>
+        <span ref={sample} class="full-line-sample" style={{ fontSize: `${sampleSize}px` }} data-text={children} />
       </span>
     </span>
   )

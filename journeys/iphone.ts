@@ -1,0 +1,62 @@
+/** Makes Linux's WebKit an iPhone, by what a server in front of the app's puts before two of its scripts. */
+import { once } from 'node:events'
+import { createServer, request } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { startServer } from './app'
+
+/** As much of private files as SQLite uses. A cache keeps them, as private mode has nothing better. */
+const privateFiles = `
+  const cache = await caches.open('private files')
+  const bytesOf = ({ buffer, byteOffset, byteLength }) => new Uint8Array(buffer, byteOffset, byteLength)
+  self.FileSystemHandle = self.FileSystemDirectoryHandle = self.FileSystemFileHandle = class {
+    async createSyncAccessHandle() {
+      const kept = (await (await cache.match(this.name))?.arrayBuffer()) ?? new ArrayBuffer()
+      const file = new ArrayBuffer(kept.byteLength, { maxByteLength: 2 ** 26 })
+      const bytes = new Uint8Array(file) // Grows and shrinks with the file.
+      bytes.set(new Uint8Array(kept))
+      const read = (into, { at }) => {
+        const part = bytes.subarray(at, at + into.byteLength)
+        bytesOf(into).set(part)
+        return part.length
+      }
+      const write = (from, { at }) => {
+        file.resize(Math.max(file.byteLength, at + from.byteLength))
+        bytes.set(bytesOf(from), at)
+        return from.byteLength
+      }
+      // Nobody can wait for it here, but the cache keeps the order, which is what a database needs.
+      const flush = () => void cache.put(this.name, new Response(bytes.slice()))
+      return { read, write, flush, getSize: () => file.byteLength, truncate: size => file.resize(size), close() {} }
+    }
+  }
+  const folder = {
+    getDirectoryHandle: async () => folder,
+    getFileHandle: async name => Object.assign(new FileSystemFileHandle(), { kind: 'file', name }),
+    removeEntry: name => cache.delete(name),
+    async *[Symbol.asyncIterator]() {
+      for (const { url } of await cache.keys()) yield [url, await folder.getFileHandle(url)]
+    },
+  }
+  Object.defineProperty(navigator, 'storage', { value: { getDirectory: async () => folder } });`
+
+/** `first` runs in the page before the app. */
+export async function serveIPhone(first = '') {
+  const app = await startServer()
+  const server = createServer((asked, answer) => {
+    const { url = '', method, headers } = asked
+    delete headers['accept-encoding'] // Nothing can be put before a compressed script.
+    const passed = request(app.address + url, { method, headers }, from => {
+      answer.writeHead(from.statusCode ?? 502, from.headers)
+      if (url.startsWith('/assets/database.worker-')) answer.write(privateFiles)
+      if (url.startsWith('/assets/begin-')) answer.write(`${first};`)
+      from.pipe(answer)
+    })
+    asked.pipe(passed.on('error', () => answer.destroy()))
+  })
+  await once(server.listen(0, '127.0.0.1'), 'listening')
+  const stop = () => {
+    server.close().closeAllConnections()
+    app.stop()
+  }
+  return { ...app, stop, address: `http://127.0.0.1:${(server.address() as AddressInfo).port}` }
+}
