@@ -36,6 +36,16 @@ it('rings for the topics that the member has chosen, and leads to what it is abo
   await page.getByRole('switch', { name: 'Tudo' }).click()
   await page.getByRole('switch', { name: 'Activar Tudo', exact: true }).waitFor()
   expect(await publish(page, 'Nevoeiro atrasa a equipa', 'noticias')).toBe('0')
+
+  // The club speaks as the app does.
+  await page.getByRole('switch', { name: 'Início e fim do jogo' }).click()
+  await page.getByRole('switch', { name: 'Início e fim do jogo', checked: true, disabled: false }).waitFor()
+  await page.goto('/QMR/Language')
+  const told = page.waitForResponse('**/ActionNotification_UpdateTagsToNewst')
+  await tap(page, 'English')
+  await told
+  await page.request.post('/redacao/jogo', { form: { order: 'Apito inicial' } })
+  await expect.poll(() => shown.at(-1)).toContain('Kick-off')
 })
 
 it('says how to allow notifications on a phone that refuses them', async () => {

@@ -17,6 +17,8 @@ interface Phone {
   readonly userId: string
   /** Where its push service takes messages, and the keys that only the phone can read them with. */
   subscription: PushSubscription | undefined
+  /** What the app speaks there. */
+  language: string
   readonly wanted: Map<string, boolean>
 }
 
@@ -38,23 +40,31 @@ const take = ({ wanted }: Phone, tags: readonly PushTag[]) =>
 /** Push services speak HTTPS; one that is played on this machine may do without. */
 const pushService = /^https:|^http:\/\/127\.0\.0\.1:/
 
+/** In characters; a real one has about 500. */
+const longestSubscription = 4000
+/** In milliseconds, how long a push service may take for a message. */
+const patience = 5000
+
 function subscriptionIn(text: string): PushSubscription | undefined {
   if (text === '') return undefined
-  const subscription: PushSubscription = JSON.parse(text)
-  if (!pushService.test(subscription.endpoint)) throw new Refusal(422)
-  return subscription
+  if (text.length > longestSubscription) throw new Refusal(422)
+  const { endpoint, keys }: PushSubscription = JSON.parse(text)
+  if (!pushService.test(endpoint)) throw new Refusal(422)
+  return { endpoint, keys: { p256dh: keys.p256dh, auth: keys.auth } }
 }
 
 answer(Notification_Topics, ({ language }) => ({ Response: topicsIn(language) }))
 
 answer(OnesignalAppId, () => ({ AppId: vapidDetails.publicKey }))
 
-answer(UpdateTagsToNewst, ({ DeviceHardwareId, UserId, OneSignalUserId, TagList, AllClientTags }) => {
+answer(UpdateTagsToNewst, ({ DeviceHardwareId, UserId, OneSignalUserId, TagList, AllClientTags }, { language }) => {
   if (DeviceHardwareId.length > 64 || !members.some(({ id }) => id === UserId)) throw new Refusal(422)
   const known = phones.get(DeviceHardwareId)
   // Another member begins anew on the same phone.
-  const phone = known?.userId === UserId ? known : { userId: UserId, subscription: undefined, wanted: new Map() }
+  const phone =
+    known?.userId === UserId ? known : { userId: UserId, language, subscription: undefined, wanted: new Map() }
   phones.set(DeviceHardwareId, phone)
+  phone.language = language
   phone.subscription = subscriptionIn(OneSignalUserId)
   take(phone, TagList)
   const remembered = AllClientTags.flatMap(({ Key, Value }) => {
@@ -74,7 +84,7 @@ answer(Notification_UpdateTags, ({ DeviceHardwareId, TagList }) => {
 
 export interface Notice {
   readonly title: string
-  /** Each member gets it in the language of their profile. */
+  /** Each phone shows it in the language of its app. */
   readonly body: Titles | string
   /** The screen that it is about. */
   readonly launchURL: string
@@ -84,14 +94,18 @@ export interface Notice {
 export async function notify(topic: string, notice: Notice): Promise<number> {
   const reached = [...phones.values()].map(async phone => {
     if (!phone.subscription || !phone.wanted.get(topic)) return 0
-    const language = members.find(({ id }) => id === phone.userId)?.language ?? ''
     const details = { vapidDetails, TTL: 86_400 }
     const { endpoint, method, headers, body } = generateRequestDetails(
       phone.subscription,
-      JSON.stringify({ ...notice, body: inLanguage(notice.body, language) }),
+      JSON.stringify({ ...notice, body: inLanguage(notice.body, phone.language) }),
       details,
     )
-    const answer = await fetch(endpoint, { method, headers, body: new Uint8Array(body ?? []) })
+    const answer = await fetch(endpoint, {
+      method,
+      headers,
+      body: new Uint8Array(body ?? []),
+      signal: AbortSignal.timeout(patience),
+    })
     // The phone has ended its registration.
     if (answer.status === 404 || answer.status === 410) phone.subscription = undefined
     return answer.ok ? 1 : 0

@@ -6,6 +6,9 @@ const recordEnd = '\u001e'
 /** In milliseconds. The client itself gives a poll up after 100 s. */
 const longestPoll = 25_000
 const longestSilence = 30_000
+/** A page that listens takes its messages at once, and its calls are short. */
+const mostMessages = 100
+const longestCall = 10_000
 
 export interface Listener {
   readonly messages: object[]
@@ -23,7 +26,7 @@ type Calls = Readonly<Record<string, (caller: Listener, ...inputs: never[]) => v
 const listeners = new Map<string, Listener>()
 
 function put(to: Listener, message: object): void {
-  to.messages.push(message)
+  if (to.messages.length < mostMessages) to.messages.push(message)
   to.wake()
 }
 
@@ -42,9 +45,17 @@ export function hangUp(): void {
   }
 }
 
+/** A page that is closed says no goodbye, and some never begin to listen. */
+function awaitSilence(id: string, listener: Listener): void {
+  clearTimeout(listener.silence)
+  listener.silence = setTimeout(() => listeners.delete(id), longestSilence).unref()
+}
+
 function negotiate(): Response {
   const id = randomUUID()
-  listeners.set(id, { messages: [], isNew: true, isReady: false, isOver: false, wake: () => {} })
+  const listener: Listener = { messages: [], isNew: true, isReady: false, isOver: false, wake: () => {} }
+  listeners.set(id, listener)
+  awaitSilence(id, listener)
   const availableTransports = [{ transport: 'LongPolling', transferFormats: ['Text'] }]
   return Response.json({ negotiateVersion: 1, connectionId: id, connectionToken: id, availableTransports })
 }
@@ -58,8 +69,7 @@ async function poll(id: string, listener: Listener): Promise<Response> {
     })
     await Promise.race([message, wait(longestPoll, undefined, { ref: false })])
   }
-  // A page that is closed says no goodbye.
-  listener.silence = setTimeout(() => listeners.delete(id), longestSilence).unref()
+  awaitSilence(id, listener)
   // The client throws away what the first answer holds.
   const messages = listener.isNew ? [] : listener.messages.splice(0)
   listener.isNew = false
@@ -90,7 +100,10 @@ export const hubAt = (path: string, calls: Calls) => async (request: Request) =>
   const listener = listeners.get(id)
   if (!listener) return new Response(null, { status: 404 })
   if (request.method === 'GET') return poll(id, listener)
-  if (request.method === 'POST') return receive(await request.text(), listener, calls)
+  if (request.method === 'POST') {
+    const text = await request.text()
+    return text.length > longestCall ? new Response(null, { status: 413 }) : receive(text, listener, calls)
+  }
   // The goodbye may come after its DELETE: the listener goes when it has been silent for long enough.
   listener.isOver = true
   listener.wake()
