@@ -44,5 +44,5 @@ it('finds a partner by category and region, its nearest shop on the map, and all
   await tap(page, 'Procurar')
   await page.getByLabel('Nome do parceiro').fill('otica')
   await tap(page, 'Ótica Serra Lume')
-  await page.getByText('200 000 001').waitFor()
+  await page.getByText('200 000 001').first().waitFor()
 })

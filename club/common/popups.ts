@@ -16,8 +16,8 @@ const intro: readonly Card[] = [
   {
     title: ['O teu cartão de sócio dá saldo', 'Your member card earns credit', 'Tu carné de socio da saldo'],
     body: [
-      'Mostra o cartão Zolten nas 214 lojas parceiras e recebe de volta entre 2 % e 10 % de cada compra.',
-      'Show your Zolten card in any of 214 partner shops and get back between 2% and 10% of what you spend.',
+      'Mostra o cartão Zolten nos 214 parceiros e recebe de volta entre 2 % e 10 % de cada compra.',
+      'Show your Zolten card with any of 214 partners and get back between 2% and 10% of what you spend.',
       'Enseña la tarjeta Zolten en las 214 tiendas asociadas y recupera entre el 2 % y el 10 % de cada compra.',
     ],
     photo: 'ticket-and-coffee',

@@ -8,15 +8,15 @@ import { answer } from '../server/answers'
 import { Refusal } from '../server/refusal'
 import { movementsOf, totalsOf } from './movements'
 
-answer(endpoints.ApiV_versionGetMemberZoltenMovements, asked => {
-  const Response = movementsOf(memberOf(asked.Authorization)).filter(movement => {
+answer(endpoints.ApiV_versionGetMemberZoltenMovements, (asked, { language }) => {
+  const Response = movementsOf(memberOf(asked.Authorization), language).filter(movement => {
     const day = dayText(movement.MovimentDate)
     return (
       holds(`${movement.Partner} ${movement.Local} ${movement.Description}`, asked.searchString) &&
       (!asked.from || day >= asked.from) &&
       (!asked.to || day <= asked.to) &&
       (!asked.category || movement.Category === asked.category) &&
-      movement.PayedValue >= asked.startValue &&
+      (!asked.startValue || movement.PayedValue >= asked.startValue) &&
       (!asked.endValue || movement.PayedValue <= asked.endValue)
     )
   })

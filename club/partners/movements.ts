@@ -1,5 +1,6 @@
 /** A year of every loyalty card: what it was given at the partners and at the gate, and what was paid with it. */
 import type { ApiV_versionGetMemberZoltenMovementsResponse } from '../../src/partners/records'
+import { inLanguage, type Titles } from '../common/in_language'
 import type { Member } from '../common/members'
 import { inCents, sum } from '../common/money'
 import { matches } from '../matches/season'
@@ -9,16 +10,27 @@ import { partners } from './network'
 
 export type Movement = ApiV_versionGetMemberZoltenMovementsResponse
 
+const texts = {
+  purchase: ['Compra', 'Purchase', 'Compra'],
+  refund: ['Devolução', 'Refund', 'Devolución'],
+  visit: ['Presença no estádio', 'At the stadium', 'Presencia en el estadio'],
+  payment: ['Pagamento com saldo', 'Paid with card credit', 'Pago con saldo'],
+  opening: ['Saldo transitado', 'Balance carried over', 'Saldo anterior'],
+  store: ['Loja do clube', 'Club store', 'Tienda del club'],
+  match: (name: string): Titles => [`Jogo com o ${name}`, `Match against ${name}`, `Partido con el ${name}`],
+} as const
+
 /** What stands on each card today. */
 const balances: Readonly<Record<string, number>> = { '18442': 12.84, '20917': 3.1, '24605': 6.4 }
 
-/** So many days ago, at an hour of the day's own. */
-function daysAgo(days: number): Date {
-  const now = new Date()
-  return new Date(now.getFullYear(), now.getMonth(), now.getDate() - days, 10 + (days % 9), (days * 7) % 60)
-}
+/** The past is told from here: it stays as it was when the next day begins. */
+const opened = new Date()
 
-function purchase(days: number, seed: number): Movement {
+/** So many days before, at an hour of the day's own. */
+const daysAgo = (days: number): Date =>
+  new Date(opened.getFullYear(), opened.getMonth(), opened.getDate() - days, 10 + (days % 9), (days * 7) % 60)
+
+function purchase(days: number, seed: number, language: string): Movement {
   const partner = partners[(days * 5 + seed) % 60] ?? partners[0]
   const [discount] = partner?.discounts ?? []
   const OriginalValue = inCents(4 + ((days * 13 + seed) % 47) + 0.5)
@@ -29,10 +41,10 @@ function purchase(days: number, seed: number): Movement {
     MovimentDate: daysAgo(days),
     PartnerId: partner?.id ?? '',
     Partner: partner?.name ?? '',
-    Category: categories[partner?.category ?? 0]?.name[0] ?? '',
+    Category: inLanguage(categories[partner?.category ?? 0]?.name ?? '', language),
     Local: partner?.shops[0]?.address ?? '',
-    Operation: 'Compra',
-    Description: discount?.condition[0] ?? '',
+    Operation: inLanguage(texts.purchase, language),
+    Description: inLanguage(discount?.condition ?? '', language),
     OriginalValue,
     Discount,
     CreditZVKCard: isDirect ? 0 : inCents(OriginalValue * 0.02),
@@ -42,22 +54,38 @@ function purchase(days: number, seed: number): Movement {
 
 const ownPlaces = { PartnerId: '', Partner: '', Category: '', OriginalValue: 0, Discount: 0, PayedValue: 0 }
 
+/** What was brought back is paid back, and its credit taken back. */
+function refund(bought: Movement, language: string): Movement {
+  const { OriginalValue, PayedValue, Discount, CreditZVKCard } = bought
+  return {
+    ...bought,
+    Id: `${bought.Id}-refund`,
+    MovimentDate: new Date(bought.MovimentDate.getTime() + 26 * 3_600_000),
+    Operation: inLanguage(texts.refund, language),
+    Description: '',
+    OriginalValue: -OriginalValue,
+    PayedValue: -PayedValue,
+    Discount: -Discount,
+    CreditZVKCard: -CreditZVKCard,
+  }
+}
+
 /** Who comes to a match finds something on the card. */
-const visits = (seed: number): Movement[] =>
+const visits = (seed: number, language: string): Movement[] =>
   matches
-    .filter(({ home, kickOff }) => home === quelmar && kickOff < new Date() && kickOff > daysAgo(365))
+    .filter(({ home, kickOff }) => home === quelmar && kickOff < opened && kickOff > daysAgo(365))
     .map(({ away, kickOff }) => ({
       ...ownPlaces,
       Id: `${seed}-${kickOff.getTime()}`,
       MovimentDate: kickOff,
-      Local: `Jogo com o ${away.shortName}`,
-      Operation: 'Presença no estádio',
+      Local: inLanguage(texts.match(away.shortName), language),
+      Operation: inLanguage(texts.visit, language),
       Description: '',
       CreditZVKCard: 0.5,
     }))
 
 /** From time to time, most of what has come together is spent in the club's own shop. */
-function spendings(seed: number, earned: readonly Movement[]): Movement[] {
+function spendings(seed: number, earned: readonly Movement[], language: string): Movement[] {
   let left = 0
   return [320, 240, 150, 80, 4].map((days, place, all) => {
     const since = all[place - 1] ?? 365
@@ -70,8 +98,8 @@ function spendings(seed: number, earned: readonly Movement[]): Movement[] {
       ...ownPlaces,
       Id: `${seed}-shop-${days}`,
       MovimentDate: daysAgo(days),
-      Local: 'Loja do clube',
-      Operation: 'Pagamento com saldo',
+      Local: inLanguage(texts.store, language),
+      Operation: inLanguage(texts.payment, language),
       Description: '',
       OriginalValue,
       PayedValue: sum([OriginalValue, Credit]),
@@ -80,16 +108,21 @@ function spendings(seed: number, earned: readonly Movement[]): Movement[] {
   })
 }
 
-function yearOf(memberNumber: string): readonly Movement[] {
+/** In how many purchases' time one was brought back. */
+const refunded = 3
+
+function yearOf(memberNumber: string, language: string): readonly Movement[] {
   const seed = Number(memberNumber)
-  const earned = [...Array.from({ length: 72 }, (_, turn) => purchase(1 + turn * 5, seed)), ...visits(seed)]
-  const movements = [...earned, ...spendings(seed, earned)]
+  const purchases = Array.from({ length: 72 }, (_, turn) => purchase(1 + turn * 5, seed, language))
+  const returned = purchases.slice(refunded, refunded + 1).map(bought => refund(bought, language))
+  const earned = [...purchases, ...returned, ...visits(seed, language)]
+  const movements = [...earned, ...spendings(seed, earned, language)]
   const opening: Movement = {
     ...ownPlaces,
     Id: `${seed}-opening`,
     MovimentDate: daysAgo(365),
     Local: 'Cartão Zolten',
-    Operation: 'Saldo transitado',
+    Operation: inLanguage(texts.opening, language),
     Description: '',
     CreditZVKCard: sum([balances[memberNumber] ?? 5, ...movements.map(({ CreditZVKCard }) => -CreditZVKCard)]),
   }
@@ -97,13 +130,16 @@ function yearOf(memberNumber: string): readonly Movement[] {
 }
 
 /** Nothing for a supporter without a card. */
-export const movementsOf = ({ memberNumber }: Member): readonly Movement[] => (memberNumber ? yearOf(memberNumber) : [])
+export const movementsOf = ({ memberNumber }: Member, language = 'pt-PT'): readonly Movement[] =>
+  memberNumber ? yearOf(memberNumber, language) : []
 
 /** What a year of movements comes to. */
 export function totalsOf(member: Member) {
   const movements = movementsOf(member)
   const AvailableBalance = sum(movements.map(({ CreditZVKCard }) => CreditZVKCard))
-  const Accumolated = sum(movements.map(({ CreditZVKCard }) => Math.max(CreditZVKCard, 0)))
+  // What was paid with the card was saved all the same; what was paid back was not.
+  const given = movements.filter(({ CreditZVKCard, PayedValue }) => CreditZVKCard > 0 || PayedValue < 0)
+  const Accumolated = sum(given.map(({ CreditZVKCard }) => CreditZVKCard))
   const DirectDiscount = sum(movements.map(({ Discount }) => Discount))
   const TotalSavings = sum([Accumolated, DirectDiscount])
   return { AccountingBalance: AvailableBalance, AvailableBalance, TotalSavings, Accumolated, DirectDiscount }

@@ -11,6 +11,12 @@ globalThis.document?.addEventListener('visibilitychange', () => {
   if (isInFront.value) returned.value = Date.now()
 })
 
+/** Whether something was done within the last so many milliseconds; what a wrong clock has put into the future was not. */
+export const isWithin = (done: Date, milliseconds: number): boolean => {
+  const passed = Date.now() - done.getTime()
+  return passed >= 0 && passed <= milliseconds
+}
+
 /** The present time, for what is drawn with it: it is drawn again when the person comes back to the app. */
 export const presentTime = (): Date => new Date(Math.max(returned.value, Date.now()))
 

@@ -55,7 +55,9 @@ export default function Settings() {
       )}
       <div class="list">
         <UserProfilePicture />
-        {card && <ZoltenBalance balance={card} AdmissionOn={person.AdmitionOn} />}
+        {card && (
+          <ZoltenBalance balance={card} AdmissionOn={person.AdmitionOn} isOverdueInstalments={OverdueInstalments} />
+        )}
         <Row
           title={t('Transaccoes-1-3', 'Movimentos')}
           end={forward}

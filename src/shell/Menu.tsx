@@ -1,14 +1,17 @@
 import './Menu.css'
 import { useEffect, useRef } from 'preact/hooks'
 import { AssemblyMenus } from '../assembly/menu'
+import { member } from '../common/account/member_row'
 import { isOnline } from '../common/connectivity'
 import { Login, Settings } from '../common/routes'
 import { openShop } from '../common/shop'
 import { holdsMember, isSignedIn } from '../common/sign_in'
+import { useFirst } from '../core_service/live'
 import { askToSignOut } from '../profile/SignOut'
 import { UserMenu } from '../profile/UserMenu'
 import { useBackKey } from '../runtime/back_key'
 import { t } from '../runtime/texts'
+import { isClubMember } from '../structures/member'
 import { Crest } from '../widgets/pictures/Crest'
 import { isChosen, isMenuOpen, visit } from './frame_state'
 import { menuEntries, purchaseLinks, shownOf, smallEntries } from './navigation'
@@ -45,6 +48,8 @@ function OpenMenu() {
     isMenuOpen.value = false
   }
   useBackKey(close)
+  const isMember = isClubMember(useFirst(member)?.MemberNumber)
+  const shownLinks = purchaseLinks.filter(({ isJoining }) => !(isJoining && isMember))
   // Whoever goes by keyboard or by ear goes on inside the menu, and comes back to the button that has opened it.
   useEffect(() => {
     const opener = document.activeElement
@@ -70,7 +75,7 @@ function OpenMenu() {
           ))}
         </ul>
         <ul class="menu-shop">
-          {purchaseLinks.map(({ text, detail, path }) => (
+          {shownLinks.map(({ text, detail, path }) => (
             <li key={path}>
               <button type="button" class="menu-small" disabled={!isOnline.value} onClick={() => buy(path)}>
                 {text()}

@@ -73,11 +73,13 @@ interface PurchaseLink {
   /** What it is, for those who don't know the word. */
   readonly detail?: () => string
   readonly path: string
+  /** Who is one already is not asked to become a member. */
+  readonly isJoining?: boolean
 }
 
 /** Pages of the club's web site on which something is bought. */
 export const purchaseLinks: readonly PurchaseLink[] = [
-  { text: () => t('MENU-2-1', 'Ser sócio'), path: '/loja/socios' },
+  { text: () => t('MENU-2-1', 'Ser sócio'), path: '/loja/socios', isJoining: true },
   {
     text: () => t('MENU-2-2', 'Comprar Vantix'),
     detail: () => t('MENU-2-5', 'Lugar para a época'),

@@ -12,7 +12,7 @@ beforeEach(async () => {
 
 it('links a partner to its shop', async () => {
   await transaction(database => PartnerAddress_Create(database, 3, 8))
-  expect(await first(PARTNERADDRESS)).toEqual({ Id: 1, PartnerId: 3, AddressId: 8 })
+  expect(await first(PARTNERADDRESS)).toMatchObject({ Id: 1, PartnerId: 3, AddressId: 8 })
 })
 
 it('keeps a media item that is added again as it was, and replaces a logged event', async () => {

@@ -2,7 +2,9 @@
  * A named action for each change of each table. Nothing calls them yet, and new code needs none of them: inside a
  * transaction it says `database.save(PARTNER, partner)`, `database.saveAll`, `database.delete` …
  */
+
 import type { RecordOf } from '../../runtime/record'
+import { blank } from '../../runtime/record'
 import type { Database, KeyOf } from '../database'
 import type { Table } from '../entity'
 import { refersTo, select, sql } from '../query'
@@ -215,7 +217,7 @@ export const Partner_Delete = deletesFrom(PARTNER)
 export const Partner_DeleteAll = empties(PARTNER)
 
 export const PartnerAddress_Create = (database: Database, PartnerId: number, AddressId: number) =>
-  database.create(PARTNERADDRESS, { Id: 0, PartnerId, AddressId })
+  database.create(PARTNERADDRESS, blank(PARTNERADDRESS, { PartnerId, AddressId }))
 export const PartnerAddress_Delete = deletesFrom(PARTNERADDRESS)
 export const PartnerAddress_DeleteAll = empties(PARTNERADDRESS)
 

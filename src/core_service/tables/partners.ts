@@ -22,6 +22,9 @@ export const PARTNERADDRESS = entity('PARTNERADDRESS', {
   Id: key(),
   AddressId: reference(),
   PartnerId: reference(),
+  // What the shop is called, and its number as it is written.
+  Store: text(),
+  PhoneNumber: text(),
 })
 export type PARTNERADDRESSRec = RecordOf<typeof PARTNERADDRESS>
 

@@ -1,4 +1,6 @@
 import './Campaigns.css'
+import { longDayText } from '../../common/formats'
+import { useToday } from '../../common/present_time'
 import { DiscountDetail, Homescreen, Campaigns as route } from '../../common/routes'
 import { useSync } from '../../common/use_sync'
 import { useLive } from '../../core_service/live'
@@ -6,10 +8,8 @@ import type { CAMPAIGNRec } from '../../core_service/tables'
 import { back, go } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Layout } from '../../widgets/frame/Layout'
-import { Empty } from '../../widgets/lists/Empty'
 import { Expandable } from '../../widgets/lists/Expandable'
-import { NotLoaded } from '../../widgets/lists/NotLoaded'
-import { Placeholder } from '../../widgets/lists/Placeholder'
+import { List } from '../../widgets/lists/List'
 import { Row } from '../../widgets/lists/Row'
 import { Picture } from '../../widgets/pictures/Picture'
 import { TermsAndConditions } from '../../widgets/texts/TermsAndConditions'
@@ -17,16 +17,22 @@ import { ZoltenAreas } from '../ZoltenAreas'
 import { campaigns, discountsOf } from './queries'
 import { LoadCampaign } from './sync'
 
-/** A campaign with what it grants and under which terms. */
+/** A campaign with what it grants and under which terms. One that is over grants nothing any more. */
 function SpotlightDiscountCampaign({ campaign }: { readonly campaign: CAMPAIGNRec }) {
-  const { Id, Name, Title, OfflineURI, TermsAndConditionId } = campaign
+  const { Id, Name, Title, OfflineURI, EndAt, TermsAndConditionId } = campaign
+  const isOver = EndAt < useToday()
+  const granted = useLive(discountsOf(Id)).rows
+  const date = longDayText(EndAt)
   return (
     <section class="campaign">
       <Picture address={OfflineURI} ratio={1 / 0.48} />
       <h2>{Name}</h2>
       <p>{Title}</p>
+      <p class="small soft">
+        {isOver ? t('PARTNERS-4-4', 'Terminou a {date}', { date }) : t('PARTNERS-4-5', 'Até {date}', { date })}
+      </p>
       <div>
-        {useLive(discountsOf(Id)).rows.map(({ DISCOUNT, PARTNER }) => (
+        {(isOver ? [] : granted).map(({ DISCOUNT, PARTNER }) => (
           <Row
             key={DISCOUNT.Id}
             title={PARTNER.Name}
@@ -48,19 +54,12 @@ function SpotlightDiscountCampaign({ campaign }: { readonly campaign: CAMPAIGNRe
 /** What the club and its partners grant together for a time. */
 export default function Campaigns() {
   const load = useSync(LoadCampaign)
-  const { rows } = useLive(campaigns)
-  const nothing = load.hasFailed ? (
-    <NotLoaded onAgain={load.again} />
-  ) : (
-    <Empty title={t('PARTNERS-4-3', 'Agora não há campanhas')} />
-  )
   return (
     <Layout heading={t('Zolten-1-3-2', 'Campanhas')} onBack={() => back(Homescreen)} onPullToRefresh={load.again}>
       <ZoltenAreas current={route} />
-      {rows.map(campaign => (
-        <SpotlightDiscountCampaign key={campaign.Id} campaign={campaign} />
-      ))}
-      {rows.length === 0 && (load.isOver ? nothing : <Placeholder rows={2} height={168} />)}
+      <List of={useLive(campaigns)} refresh={load} empty={t('PARTNERS-4-3', 'Agora não há campanhas')} height={168}>
+        {campaign => <SpotlightDiscountCampaign key={campaign.Id} campaign={campaign} />}
+      </List>
     </Layout>
   )
 }

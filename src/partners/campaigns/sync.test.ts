@@ -44,11 +44,13 @@ test.each([
   expect(await first(PARTNER, sql`where ${PARTNER.ExternalId} = '7001'`)).toMatchObject({ Name: name })
 })
 
-test('keeps the campaigns when the club does not answer, or names none', async () => {
+test('keeps the campaigns when the club does not answer, and none when it has none', async () => {
   await LoadCampaign()
-  for (const answer of [async () => new Response(null, { status: 500 }), async () => Response.json({ Response: [] })]) {
-    club.mockImplementation(answer)
-    await LoadCampaign()
-    expect(await find(select(CAMPAIGN))).toHaveLength(3)
-  }
+  club.mockImplementation(async () => new Response(null, { status: 500 }))
+  await LoadCampaign()
+  expect(await find(select(CAMPAIGN))).toHaveLength(3)
+  club.mockImplementation(async () => Response.json({ Response: [] }))
+  await LoadCampaign()
+  expect(await find(select(CAMPAIGN))).toHaveLength(0)
+  expect(await find(select(DISCOUNT))).toHaveLength(0)
 })

@@ -1,5 +1,6 @@
 /** Brings the campaigns with their terms, their discounts and the partners that grant them. */
 import { GetDefaultCountry } from '../../common/account/countries'
+import { isWithin } from '../../common/present_time'
 import { callAsMember } from '../../common/sign_in'
 import { sync } from '../../common/sync'
 import type { Database } from '../../core_service/database'
@@ -27,17 +28,22 @@ export async function LoadPartnerCampaign(
     sql`where ${PARTNER.ExternalId} = ${partner.Id} order by ${PARTNER.Name}`,
   )
   const { LastUpdateOn } = await database.first(SERVER)
-  if (Id !== 0 && Date.now() - LastUpdateOn.getTime() <= freshDays * aDay) return Id
+  if (Id !== 0 && isWithin(LastUpdateOn, freshDays * aDay)) return Id
   const Locations = partner.Locations.map(shop => ({ ...shop, Region: { Id: shop.Region.id, Name: shop.Region.name } }))
   const numbers = await keepPartners(database, [{ ...partner, Locations }], CountryId)
   return numbers.get(partner.Id) ?? 0
 }
 
-const signs: Readonly<Record<string, string>> = { lt: '<', gt: '>', quot: '"', '#39': "'", amp: '&' }
+const signs: Readonly<Record<string, string>> = { lt: '<', gt: '>', quot: '"', amp: '&' }
 
-/** Some terms come with their markup written out ("&lt;p&gt;"), which would stand in the text as it is. */
+/** Some terms come with their markup written out ("&lt;p&gt;", "&#60;p&#62;"), which would stand in the text as it is. */
 const withMarkup = (terms: string): string =>
-  terms.includes('<') ? terms : terms.replace(/&(lt|gt|quot|#39|amp);/g, (_, name) => signs[name] ?? '')
+  /&(lt|#60|#x3c);\/?[a-z]/i.test(terms)
+    ? terms
+        .replace(/&(lt|gt|quot|amp);/gi, (_, name) => signs[name.toLowerCase()] ?? '')
+        .replace(/&#(34|39|60|62);/g, (_, code) => String.fromCharCode(code))
+        .replace(/&#x(22|27|3c|3e);/gi, (_, code) => String.fromCharCode(Number.parseInt(code, 16)))
+    : terms
 
 /** Keeps a text in the row that held the one before; no text needs no row. */
 async function keepTerms(database: Database, Id: number, Message: string): Promise<number> {
@@ -90,8 +96,6 @@ async function keepCampaign(database: Database, told: ApiV_versionGetCampaignsRe
 export const LoadCampaign = () =>
   sync('Campaign.LoadCampaign', async write => {
     const { Response } = await callAsMember('LoadCampaign', ApiV_versionGetCampaigns, {})
-    // No campaign at all is more likely a mistake than news.
-    if (Response.length === 0) return true
     const { Id: CountryId } = await GetDefaultCountry()
     await write(async database => {
       for (const campaign of Response) await keepCampaign(database, campaign, CountryId)

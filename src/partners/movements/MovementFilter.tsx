@@ -7,9 +7,9 @@ import { Button } from '../../widgets/buttons/Button'
 import { Field } from '../../widgets/fields/Field'
 import { Select } from '../../widgets/fields/Select'
 import { Sheet } from '../../widgets/frame/Sheet'
-import { categories, discountTypes } from '../network/queries'
+import { allCategories, allDiscountTypes } from '../network/queries'
 import { DateChoice } from './DateChoice'
-import type { Filter_OptMovement } from './filter'
+import { amountIn, type Filter_OptMovement } from './filter'
 
 interface MovementFilterProps {
   readonly filter: Filter_OptMovement
@@ -17,19 +17,25 @@ interface MovementFilterProps {
   readonly onClose: () => void
 }
 
-/** "12,5" and "12.5" are the same; what is no amount is none. */
-const amountOf = (typed: string): number => Number(typed.replace(',', '.')) || 0
-
 /** Which movements the list shows. */
 export function MovementFilter({ filter, onSearch, onClose }: MovementFilterProps) {
   const [form, setForm] = useState(filter)
   const [values, setValues] = useState({ from: String(filter.ValueFrom || ''), to: String(filter.ValueTo || '') })
   const change = (changes: Partial<Filter_OptMovement>) => setForm({ ...form, ...changes })
+  const [isTried, setTried] = useState(false)
+  const amounts = [amountIn(values.from), amountIn(values.to)] as const
+  const errorOf = (amount: number | undefined) =>
+    isTried && amount === undefined ? t('MOVEMENTS-4-8', 'Isto não é um valor.') : ''
   const search = () => {
+    setTried(true)
+    const [low, high] = amounts
+    if (low === undefined || high === undefined) return
+    // Whichever way round they were typed; 0 is no bound.
+    const [ValueFrom, ValueTo] = high !== 0 && low > high ? [high, low] : [low, high]
     const from = RebuildDate(form.DateFromComp)
     const to = RebuildDate(form.DateToComp)
     const [DateFrom, DateTo] = from <= to ? [from, to] : [to, from]
-    onSearch({ ...form, DateFrom, DateTo, ValueFrom: amountOf(values.from), ValueTo: amountOf(values.to) })
+    onSearch({ ...form, DateFrom, DateTo, ValueFrom, ValueTo })
   }
   return (
     <Sheet heading={t('MOVEMENTS-4-2', 'Que movimentos procuras?')} onClose={onClose}>
@@ -54,7 +60,7 @@ export function MovementFilter({ filter, onSearch, onClose }: MovementFilterProp
         value={form.Category}
         options={[
           { value: '', label: t('PARTNERS-2-5', 'Todas') },
-          ...useLive(categories).rows.map(({ Name }) => ({ value: Name, label: Name })),
+          ...useLive(allCategories).rows.map(({ Name }) => ({ value: Name, label: Name })),
         ]}
         onChange={Category => change({ Category })}
       />
@@ -62,12 +68,14 @@ export function MovementFilter({ filter, onSearch, onClose }: MovementFilterProp
         <Field
           label={t('MOVEMENTS-4-6', 'DE (€)')}
           inputMode="decimal"
+          error={errorOf(amounts[0])}
           value={values.from}
           onInput={from => setValues({ ...values, from })}
         />
         <Field
           label={t('MOVEMENTS-4-7', 'A (€)')}
           inputMode="decimal"
+          error={errorOf(amounts[1])}
           value={values.to}
           onInput={to => setValues({ ...values, to })}
         />
@@ -77,7 +85,7 @@ export function MovementFilter({ filter, onSearch, onClose }: MovementFilterProp
         value={form.DiscountType}
         options={[
           { value: '', label: t('MOVEMENTS-4-1', 'Todos') },
-          ...useLive(discountTypes).rows.map(({ ExternalId, Name }) => ({ value: ExternalId, label: Name })),
+          ...useLive(allDiscountTypes).rows.map(({ ExternalId, Name }) => ({ value: ExternalId, label: Name })),
         ]}
         onChange={DiscountType => change({ DiscountType })}
       />

@@ -11,11 +11,15 @@ import { amountText } from './wording'
 const detailOf = (movement: Str_Movement) => (
   <>
     {dayText(movement.Date)}
-    <br />
-    {t('MOVEMENTS-1-1', 'Desconto {discount}, pago {paid}', {
-      discount: amountText(movement.Discount),
-      paid: amountText(movement.PayedValue),
-    })}
+    {(movement.Discount !== 0 || movement.PayedValue !== 0) && (
+      <>
+        <br />
+        {t('MOVEMENTS-1-1', 'Desconto {discount}, pago {paid}', {
+          discount: amountText(movement.Discount),
+          paid: amountText(movement.PayedValue),
+        })}
+      </>
+    )}
   </>
 )
 

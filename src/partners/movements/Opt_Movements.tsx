@@ -1,11 +1,13 @@
-import { useMemo, useState } from 'preact/hooks'
+import { useEffect, useMemo, useState } from 'preact/hooks'
 import { memberWithContact } from '../../common/account/member_row'
-import { isOnline } from '../../common/connectivity'
+import { useToday } from '../../common/present_time'
 import { Opt_Movements as route, Wallet } from '../../common/routes'
 import { useSync } from '../../common/use_sync'
 import { useFirst, useLive } from '../../core_service/live'
 import { go, type InputsOf } from '../../runtime/router'
+import { TriggerOfflineDataSync } from '../../runtime/sync_queue'
 import { t } from '../../runtime/texts'
+import { isClubMember } from '../../structures/member'
 import { memberCard } from '../../wallet/entries/cards'
 import { OverdueFees } from '../../wallet/OverdueFees'
 import { balance } from '../../wallet/queries'
@@ -13,10 +15,10 @@ import { LoadSync_MemberBalanceWallet } from '../../wallet/sync'
 import { memberNumberText } from '../../wallet/wording'
 import { Button } from '../../widgets/buttons/Button'
 import { Layout } from '../../widgets/frame/Layout'
-import { NotLoaded } from '../../widgets/lists/NotLoaded'
-import { Placeholder } from '../../widgets/lists/Placeholder'
-import { discountTypes } from '../network/queries'
-import { Async_LoadCategory, Async_LoadDiscountType } from '../network/sync'
+import { Empty } from '../../widgets/lists/Empty'
+import { List } from '../../widgets/lists/List'
+import { Pending } from '../../widgets/lists/Pending'
+import { allDiscountTypes } from '../network/queries'
 import { ZoltenAreas } from '../ZoltenAreas'
 import { ZoltenBalance } from '../ZoltenBalance'
 import { type Filter_OptMovement, lastMonth, type Str_Movement } from './filter'
@@ -40,50 +42,57 @@ function byMonth(movements: readonly Str_Movement[]): Map<string, Str_Movement[]
   return months
 }
 
-/** The movements that the filter lets through; the club is asked once more for each filter. */
+/** The movements that the filter lets through; the club is asked once for each period. */
 function Movements({ filter, isOverdue }: MovementsProps) {
-  const { isOver, hasFailed, again } = useSync(() => LoadMovement(filter))
+  const refresh = useSync(() => LoadMovement(filter))
   const { state, rows } = useLive(movementsBy(filter))
-  const months = useMemo(() => byMonth(searchMovements(rows, filter.Search)), [rows, filter])
-  if (months.size === 0) {
-    if (state === 'waiting' || !isOver) return <Placeholder rows={4} />
-    if (hasFailed && isOnline.value) return <NotLoaded onAgain={again} />
-    return (
-      <p>
-        {isOnline.value ? t('MOVEMENTS-5-1', 'Sem movimentos') : t('MOVEMENTS-5-2', 'Sem movimentos neste telemóvel')}
-      </p>
-    )
-  }
+  const months = useMemo(() => [...byMonth(searchMovements(rows, filter.Search))], [rows, filter])
   return (
-    <>
-      {[...months].map(([month, movements]) => (
+    <List of={{ state, rows: months }} refresh={refresh} empty={<p>{t('MOVEMENTS-5-1', 'Sem movimentos')}</p>}>
+      {([month, movements]) => (
         <section key={month}>
           <h2>{month}</h2>
           {movements.map(movement => (
             <Movements_Expand key={movement.ExternalId} movement={movement} isOverdue={isOverdue} />
           ))}
         </section>
-      ))}
-    </>
+      )}
+    </List>
   )
 }
 
 /** What the loyalty card holds, and where that has come from and gone to. */
 export default function Opt_Movements({ OverdueInstalments }: InputsOf<typeof route>) {
-  const [filter, setFilter] = useState(() => lastMonth(new Date()))
+  const [chosen, choose] = useState<Filter_OptMovement>()
   const [isFiltering, setFiltering] = useState(false)
-  const refresh = useSync(() =>
-    Promise.all([LoadSync_MemberBalanceWallet(), Async_LoadCategory(), Async_LoadDiscountType()]),
-  )
-  const member = useFirst(memberWithContact)?.MEMBER
+  // A period that nobody chose ends today, also when that has become another day.
+  const today = useToday()
+  const filter = useMemo(() => chosen ?? lastMonth(today), [chosen, today.getTime()])
+  const refresh = useSync(LoadSync_MemberBalanceWallet)
+  const person = useFirst(memberWithContact)?.MEMBER
   const held = useFirst(balance)
-  const kind = useLive(discountTypes).rows.find(({ ExternalId }) => ExternalId === filter.DiscountType)
-  const user = member && memberCard(member).User_Info
+  const kind = useLive(allDiscountTypes).rows.find(({ ExternalId }) => ExternalId === filter.DiscountType)
+  useEffect(() => TriggerOfflineDataSync('Movements', true), [])
+  const layout = {
+    heading: t('Transaccoes-1-3', 'Movimentos'),
+    onBack: () => go(Wallet, {}, { transition: 'none' }),
+  }
+  if (person && !isClubMember(person.MemberNumber)) {
+    return (
+      <Layout {...layout}>
+        <ZoltenAreas current={route} />
+        <Empty
+          title={t('MOVEMENTS-5-4', 'Ainda não tens cartão Zolten')}
+          detail={t('MOVEMENTS-5-5', 'Vem com o cartão de sócio.')}
+        />
+      </Layout>
+    )
+  }
+  const user = person && memberCard(person).User_Info
   const isOverdue = OverdueInstalments || (user?.IsMissingPayment ?? false)
   return (
     <Layout
-      heading="Zolten"
-      onBack={() => go(Wallet, {}, { transition: 'none' })}
+      {...layout}
       onPullToRefresh={() => Promise.all([refresh.again(), LoadMovement(filter)])}
       overlay={
         isFiltering && (
@@ -91,31 +100,33 @@ export default function Opt_Movements({ OverdueInstalments }: InputsOf<typeof ro
             filter={filter}
             onClose={() => setFiltering(false)}
             onSearch={next => {
-              setFilter(next)
+              choose(next)
               setFiltering(false)
             }}
           />
         )
       }
     >
+      <ZoltenAreas current={route} />
       {user && (
         <p class="small soft">
           {[user.Member_Name, memberNumberText(user.Member_Number), user.Member_Category].filter(Boolean).join(', ')}
         </p>
       )}
       {isOverdue && <OverdueFees />}
-      {held && member && (
+      {held && person ? (
         <ZoltenBalance
           balance={held}
-          AdmissionOn={member.AdmitionOn}
+          AdmissionOn={person.AdmitionOn}
           isMovementsScreen
           isOverdueInstalments={isOverdue}
         />
+      ) : (
+        <Pending refresh={refresh} rows={1} height={126} />
       )}
       <Button onTap={() => setFiltering(true)}>{t('MOVEMENTS-5-3', 'Pesquisar movimentos')}</Button>
-      <ZoltenAreas current={route} />
       <p class="small soft">{filterText(filter, kind?.Name)}</p>
-      <Movements key={JSON.stringify(filter)} filter={filter} isOverdue={isOverdue} />
+      <Movements key={JSON.stringify([filter.DateFrom, filter.DateTo])} filter={filter} isOverdue={isOverdue} />
     </Layout>
   )
 }

@@ -48,5 +48,16 @@ export const inPeriod = (DateFrom: Date, DateTo: Date): Filter_OptMovement =>
     DateFromComp: BreakDate(DateFrom),
   })
 
+/**
+ * An amount as people write it: "12,5", "12.5", "1.000,50", "€ 20". Nothing typed is 0, and what is no amount is nothing.
+ */
+export function amountIn(typed: string): number | undefined {
+  const figures = typed.replace(/[€\s]/g, '')
+  if (figures === '') return 0
+  if (!/^\d+([.,]\d{3})*([.,]\d{1,2})?$/.test(figures)) return undefined
+  const [, whole = '', cents = ''] = /^(.*?)(?:[.,](\d{1,2}))?$/.exec(figures) ?? []
+  return Number(`${whole.replace(/[.,]/g, '')}.${cents}`)
+}
+
 /** What the list begins with. */
 export const lastMonth = (now: Date): Filter_OptMovement => inPeriod(monthsBefore(now, 1), monthsBefore(now, 0))

@@ -3,7 +3,14 @@ import { holds } from '../../common/search'
 import { select, sql } from '../../core_service/query'
 import { CATEGORY, DISCOUNT, DISCOUNTTYPE, MOVEMENT, PARTNER } from '../../core_service/tables'
 import { midnight } from '../../runtime/dates'
+import { cardCredit, directDiscount } from '../network/discount_kinds'
 import type { Filter_OptMovement, Str_Movement } from './filter'
+
+/** What a movement tells by itself of the kind of its discount. */
+const amounts: Readonly<Record<string, ReturnType<typeof sql>>> = {
+  [cardCredit]: sql`${MOVEMENT.CreditZVKCard} > 0`,
+  [directDiscount]: sql`${MOVEMENT.Discount} > 0`,
+}
 
 /** The movements that a filter lets through, the latest first. What was typed is compared by `searchMovements`. */
 export const movementsBy = ({ DateFrom, DateTo, Category, ValueFrom, ValueTo, DiscountType }: Filter_OptMovement) =>
@@ -13,13 +20,13 @@ export const movementsBy = ({ DateFrom, DateTo, Category, ValueFrom, ValueTo, Di
       left join ${CATEGORY} on ${CATEGORY.Id} = ${MOVEMENT.CategoryId}
       where ${MOVEMENT.MovimentDate} >= ${midnight(DateFrom)} and ${MOVEMENT.MovimentDate} < ${midnight(DateTo, 1)}
         and ${Category === '' ? sql`true` : sql`${CATEGORY.Name} = ${Category}`}
-        and ${MOVEMENT.PayedValue} >= ${ValueFrom}
+        and ${ValueFrom === 0 ? sql`true` : sql`${MOVEMENT.PayedValue} >= ${ValueFrom}`}
         and ${ValueTo === 0 ? sql`true` : sql`${MOVEMENT.PayedValue} <= ${ValueTo}`}
-        and ${DiscountType === '' ? sql`true` : grants(DiscountType)}
+        and ${DiscountType === '' ? sql`true` : (amounts[DiscountType] ?? grants(DiscountType))}
       order by ${MOVEMENT.MovimentDate} desc`,
   )
 
-/** A movement says nothing of the kind of its discount; its partner does. */
+/** Of other kinds a movement says nothing; its partner does. */
 const grants = (DiscountType: string) =>
   sql`${PARTNER.Id} in (
     select ${DISCOUNT.PartnerId} from ${DISCOUNT}

@@ -1,27 +1,69 @@
-import { beforeEach, expect, test } from 'vitest'
-import { newDevice } from '../../../club/server/new_device'
-import { find } from '../../core_service/database'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { type Member, members } from '../../../club/common/members'
+import { totalsOf } from '../../../club/partners/movements'
+import { type Club, newDevice } from '../../../club/server/new_device'
+import { SetLanguage } from '../../common/language'
+import { find, save } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
-import { MOVEMENT, PARTNER } from '../../core_service/tables'
+import { CATEGORY, DISCOUNTTYPE, MOVEMENT, PARTNER } from '../../core_service/tables'
+import { blank } from '../../runtime/record'
+import { Async_LoadCategory, Async_LoadDiscountType } from '../network/sync'
 import { inPeriod, monthsBefore } from './filter'
-import { Async_LoadMovement, LoadMovement } from './sync'
+import { movementsBy } from './queries'
+import { Async_LoadMovement } from './sync'
 
+let club: Club
 beforeEach(async () => {
-  await newDevice('18442')
+  club = await newDevice('18442')
+  vi.stubGlobal('document', { documentElement: {} })
 })
 
-test('a year of movements comes to the balance; asked for again they are the same, each with its partner', async () => {
-  const now = new Date()
-  expect(await Async_LoadMovement(monthsBefore(now, 13), now)).toBe(true)
-  const held = await find(select(MOVEMENT))
-  const balance = held.reduce((sum, { CreditZVKCard }) => sum + CreditZVKCard, 0)
-  expect(balance).toBeCloseTo(12.84)
+const now = new Date()
+const aYear = inPeriod(monthsBefore(now, 13), now)
+const loadYear = () => Async_LoadMovement(aYear.DateFrom, aYear.DateTo)
+const sumOf = (amounts: readonly number[]) => amounts.reduce((sum, amount) => sum + amount, 0)
 
-  await LoadMovement({ ...inPeriod(monthsBefore(now, 13), now), Search: 'Padaria' })
-  expect(await find(select(MOVEMENT))).toEqual(held)
+it.each(['pt-PT', 'en-US', 'es-ES'])(
+  'a year of movements comes to balance and savings, and is found by its kinds: %s',
+  async language => {
+    SetLanguage(language)
+    // The club takes it back: it was never the member's.
+    await save(
+      MOVEMENT,
+      blank(MOVEMENT, { ExternalId: 'mistake', MovimentDate: monthsBefore(now, 1), CreditZVKCard: 99 }),
+    )
+    await Promise.all([Async_LoadCategory(), Async_LoadDiscountType()])
+    for (let time = 0; time < 2; time++) expect(await loadYear()).toBe(true)
+
+    const listed = (await find(movementsBy(aYear))).map(({ MOVEMENT }) => MOVEMENT)
+    const { AvailableBalance, TotalSavings } = totalsOf(members[0] as Member)
+    expect(sumOf(listed.map(({ CreditZVKCard }) => CreditZVKCard))).toBeCloseTo(AvailableBalance)
+    const saved = listed.map(
+      row => row.Discount + (row.CreditZVKCard > 0 || row.PayedValue < 0 ? row.CreditZVKCard : 0),
+    )
+    expect(sumOf(saved)).toBeCloseTo(TotalSavings)
+    expect(listed.filter(({ PayedValue }) => PayedValue < 0)).toHaveLength(1)
+
+    const inCategories = await Promise.all(
+      (await find(select(CATEGORY, sql`where ${CATEGORY.ExternalId} <> ''`))).map(({ Name }) =>
+        find(movementsBy({ ...aYear, Category: Name })),
+      ),
+    )
+    expect(sumOf(inCategories.map(({ length }) => length))).toBe(listed.filter(({ CategoryId }) => CategoryId).length)
+    for (const { ExternalId } of await find(select(DISCOUNTTYPE))) {
+      const found = await find(movementsBy({ ...aYear, DiscountType: ExternalId }))
+      if (ExternalId === 'direct') expect(found.every(({ MOVEMENT: { Discount } }) => Discount > 0)).toBe(true)
+      if (ExternalId === 'balance') expect(found.every(({ MOVEMENT }) => MOVEMENT.CreditZVKCard > 0)).toBe(true)
+    }
+  },
+)
+
+it('each movement of a partner has its name, also when the partner is not known yet', async () => {
+  await loadYear()
   const partners = await find(
     select([MOVEMENT, PARTNER], sql`join ${PARTNER} on ${PARTNER.Id} = ${MOVEMENT.PartnerId}`),
   )
-  expect(partners).toHaveLength(72)
+  expect(partners).toHaveLength(73)
   expect(partners.map(({ PARTNER }) => PARTNER.Name)).not.toContain('')
+  expect(club).toHaveBeenCalled()
 })

@@ -5,12 +5,12 @@ import { sync } from '../../common/sync'
 import type { Database } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
 import { CATEGORY, MOVEMENT, PARTNER } from '../../core_service/tables'
-import { dayText } from '../../runtime/dates'
+import { dayText, midnight } from '../../runtime/dates'
 import { blank } from '../../runtime/record'
 import { ApiV_versionGetMemberZoltenMovements } from '../endpoints'
 import { numbersIn } from '../network/numbered_rows'
 import type { ApiV_versionGetMemberZoltenMovementsResponse } from '../records'
-import { type Filter_OptMovement, inPeriod } from './filter'
+import type { Filter_OptMovement } from './filter'
 
 /** A partner or a category that is not there yet is kept by its name; the rest comes with the next refresh of the network. */
 async function keepMovements(database: Database, told: readonly ApiV_versionGetMemberZoltenMovementsResponse[]) {
@@ -46,20 +46,29 @@ async function keepMovements(database: Database, told: readonly ApiV_versionGetM
   )
 }
 
-/** The movements that a filter lets through. What the device holds of others stays. */
-export const LoadMovement = ({ Search, DateFrom, DateTo, Category, ValueFrom, ValueTo }: Filter_OptMovement) =>
+/** Removes what the club has taken back of a period. */
+async function removeOthers(database: Database, DateFrom: Date, DateTo: Date, told: readonly string[]): Promise<void> {
+  const others = select(
+    MOVEMENT,
+    sql`where ${MOVEMENT.MovimentDate} >= ${midnight(DateFrom)} and ${MOVEMENT.MovimentDate} < ${midnight(DateTo, 1)}
+      and ${MOVEMENT.ExternalId} not in ${told}`,
+  )
+  for (const { Id } of await database.find(others)) await database.remove(MOVEMENT, Id)
+}
+
+/** All movements of a filter's period: whatever else it asks for, the phone finds by itself, and without a signal, too. */
+export const LoadMovement = ({ DateFrom, DateTo }: Pick<Filter_OptMovement, 'DateFrom' | 'DateTo'>) =>
   sync('Partner.LoadMovement', async write => {
     const { Response } = await callAsMember('LoadMovement', ApiV_versionGetMemberZoltenMovements, {
-      searchString: Search,
       from: dayText(DateFrom),
       to: dayText(DateTo),
-      category: Category,
-      startValue: ValueFrom,
-      endValue: ValueTo,
     })
-    await write(database => keepMovements(database, Response))
+    const ids = Response.map(({ Id }) => Id)
+    await write(async database => {
+      await removeOthers(database, DateFrom, DateTo, ids)
+      await keepMovements(database, Response)
+    })
     return true
   })
 
-/** All movements of a period. */
-export const Async_LoadMovement = (FromDate: Date, ToDate: Date) => LoadMovement(inPeriod(FromDate, ToDate))
+export const Async_LoadMovement = (DateFrom: Date, DateTo: Date) => LoadMovement({ DateFrom, DateTo })

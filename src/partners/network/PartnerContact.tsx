@@ -10,7 +10,8 @@ interface ContactLineProps {
   readonly href: string
 }
 
-const ContactLine = ({ icon, text, href }: ContactLineProps) => (
+/** One way to reach somebody. */
+export const ContactLine = ({ icon, text, href }: ContactLineProps) => (
   <a
     class="partner-contact"
     href={href}
@@ -25,13 +26,19 @@ const ContactLine = ({ icon, text, href }: ContactLineProps) => (
   </a>
 )
 
-const webAddress = (site: string) => (/^https?:/.test(site) ? site : `https://${site}`)
+const webAddress = (site: string) => (/^https?:/i.test(site) ? site : `https://${site}`)
 
 /** Each way to reach the partner that it has told. */
 export const PartnerContact = ({ Site, Email, Prefix, Phone }: CONTACTRec) => (
   <>
-    {Site && <ContactLine icon="globe" text={Site.replace(/^https?:\/\//, '')} href={webAddress(Site)} />}
+    {Site && <ContactLine icon="globe" text={Site.replace(/^https?:\/\//i, '')} href={webAddress(Site)} />}
     {Email && <ContactLine icon="mail" text={Email} href={`mailto:${Email}`} />}
-    {Phone && <ContactLine icon="telephone" text={spaced(Phone)} href={`tel:+${Prefix}${Phone}`} />}
+    {Phone && (
+      <ContactLine
+        icon="telephone"
+        text={Prefix === '351' ? spaced(Phone) : `+${Prefix} ${spaced(Phone)}`}
+        href={`tel:+${Prefix}${Phone}`}
+      />
+    )}
   </>
 )

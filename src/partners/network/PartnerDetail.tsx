@@ -13,6 +13,7 @@ import { TriggerOfflineDataSync } from '../../runtime/sync_queue'
 import { t } from '../../runtime/texts'
 import { Button } from '../../widgets/buttons/Button'
 import { Layout } from '../../widgets/frame/Layout'
+import { Empty } from '../../widgets/lists/Empty'
 import { Pending } from '../../widgets/lists/Pending'
 import { Html } from '../../widgets/texts/Html'
 import { GetApiKeyGoogleMaps } from '../endpoints'
@@ -25,8 +26,10 @@ import { GetPartnerLocation } from './shops'
 import { Async_PartnerByExtId } from './sync'
 
 /** The partner's own data at once, and all the others behind it. */
-async function refresh(PartnerExtId: string): Promise<void> {
-  if (await Async_PartnerByExtId(PartnerExtId)) TriggerOfflineDataSync('Partner', true)
+async function refresh(PartnerExtId: string): Promise<boolean> {
+  const isKnown = await Async_PartnerByExtId(PartnerExtId)
+  if (isKnown) TriggerOfflineDataSync('Partner', true)
+  return isKnown
 }
 
 /** Where the person is, and the map for it, as far as either is known. */
@@ -60,7 +63,11 @@ export default function PartnerDetail({ PartnerExtId }: InputsOf<typeof route>) 
   if (!partner) {
     return (
       <Layout heading={heading} onBack={() => back(Partners)}>
-        <Pending refresh={load} height={96} />
+        {load.isOver && !load.hasFailed ? (
+          <Empty title={t('PARTNERS-3-7', 'Este parceiro já não faz parte do programa')} />
+        ) : (
+          <Pending refresh={load} height={96} />
+        )}
       </Layout>
     )
   }

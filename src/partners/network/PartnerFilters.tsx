@@ -7,6 +7,7 @@ import { Select } from '../../widgets/fields/Select'
 import { Sheet } from '../../widgets/frame/Sheet'
 import { ChoiceChips } from './ChoiceChips'
 import { categories, discountTypes, noFilter, type PartnerFilter, regions } from './queries'
+import { fromAToZ } from './search'
 
 interface PartnerFiltersProps {
   readonly filter: PartnerFilter
@@ -39,7 +40,7 @@ export function PartnerFilters({ filter, onSearch, onClose }: PartnerFiltersProp
         value={chosen.RegionExtId}
         options={[
           { value: '', label: t('PARTNERS-2-5', 'Todas') },
-          ...useLive(regions).rows.map(({ ExternalId, Name }) => ({ value: ExternalId, label: Name })),
+          ...fromAToZ(useLive(regions).rows).map(({ ExternalId, Name }) => ({ value: ExternalId, label: Name })),
         ]}
         onChange={RegionExtId => change({ RegionExtId })}
       />

@@ -8,6 +8,7 @@ import { PARTNERNUMBER } from '../../core_service/tables'
 import { back, go, type InputsOf, note, noted } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Layout } from '../../widgets/frame/Layout'
+import { Incomplete } from '../../widgets/lists/NotLoaded'
 import { Pending } from '../../widgets/lists/Pending'
 import { Icon } from '../../widgets/pictures/Icon'
 import { Picture } from '../../widgets/pictures/Picture'
@@ -62,6 +63,7 @@ export default function Partners({ isFromHome }: InputsOf<typeof route>) {
           <PartnerNumbers />
         </>
       )}
+      {count > 0 && refresh.hasFailed && <Incomplete onAgain={refresh.again} />}
       {count === 0 && <Pending refresh={refresh} height={180} />}
     </Layout>
   )

@@ -1,22 +1,23 @@
 import { useMemo, useState } from 'preact/hooks'
+import { useToday } from '../../common/present_time'
 import { Partners, type PartnersSearchResults as route } from '../../common/routes'
 import { holds } from '../../common/search'
 import { useSync } from '../../common/use_sync'
-import { useFirst, useLive } from '../../core_service/live'
+import { useLive } from '../../core_service/live'
 import { back, type InputsOf, note, noted } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { IconButton } from '../../widgets/buttons/IconButton'
 import { Field } from '../../widgets/fields/Field'
 import { Layout } from '../../widgets/frame/Layout'
 import { Empty } from '../../widgets/lists/Empty'
-import { NotLoaded } from '../../widgets/lists/NotLoaded'
-import { Placeholder } from '../../widgets/lists/Placeholder'
+import { Incomplete } from '../../widgets/lists/NotLoaded'
+import { Pending } from '../../widgets/lists/Pending'
 import { ScrollEnd } from '../../widgets/lists/ScrollEnd'
 import { unlessFresh } from '../units'
 import { PartnerFilters } from './PartnerFilters'
 import { PartnerTiles } from './PartnerTile'
-import { categories, countIn, discountTypes, noFilter, type PartnerFilter, partnersBy, regions } from './queries'
-import { byName, LoadAdvSearchTitle } from './search'
+import { categories, discountTypes, noFilter, type PartnerFilter, partnersBy, regions } from './queries'
+import { inOrder, LoadAdvSearchTitle, namesOf } from './search'
 import { LoadSearchPartner } from './sync'
 
 /** As many tiles as a slow phone draws between two pictures of a movement. */
@@ -37,20 +38,20 @@ interface ResultsProps extends Search {
 
 /** All that the filter lets through; the club is asked for each, unless all partners have just come. */
 function Results({ filter, typed, length, onMore, onLeave }: ResultsProps) {
-  const { isOver, again } = useSync(() => unlessFresh(() => LoadSearchPartner(filter)))
-  const count = useFirst(countIn(''))?.Partners
-  const { state, rows } = useLive(useMemo(() => partnersBy(filter), [filter]))
-  const sorted = useMemo(() => byName(rows), [rows])
+  const refresh = useSync(() => unlessFresh(() => LoadSearchPartner(filter)))
+  const { state, rows } = useLive(useMemo(() => partnersBy(filter), [filter, useToday().getTime()]))
+  const sorted = useMemo(() => inOrder(rows, filter), [rows])
   const found = useMemo(() => sorted.filter(({ PARTNER }) => holds(PARTNER.Name, typed)), [sorted, typed])
   if (found.length === 0) {
-    if (state === 'waiting' || (rows.length === 0 && !isOver)) return <Placeholder rows={3} height={180} />
-    if (count === 0) return <NotLoaded onAgain={again} />
+    // Somebody may still come who fits.
+    if (state === 'waiting' || !refresh.isOver || refresh.hasFailed) return <Pending refresh={refresh} height={180} />
     return <Empty title={t('PARTNERS-2-8', 'Nenhum parceiro encontrado')} />
   }
   return (
     <>
       <PartnerTiles rows={found.slice(0, length)} isFromSearchResults onLeave={onLeave} />
       {found.length > length && <ScrollEnd key={length} ahead={300} onReach={onMore} />}
+      {found.length <= length && refresh.hasFailed && <Incomplete onAgain={refresh.again} />}
     </>
   )
 }
@@ -61,14 +62,14 @@ export default function PartnersSearchResults({ CategoryExtId }: InputsOf<typeof
     noted('search', { filter: { ...noFilter, CategoryExtId }, typed: '', length: atOnce }),
   )
   const [isShowAdvSearch, setShowAdvSearch] = useState(false)
-  const title = LoadAdvSearchTitle(search.filter, {
+  const names = namesOf(search.filter, {
     categories: useLive(categories).rows,
     discountTypes: useLive(discountTypes).rows,
     regions: useLive(regions).rows,
   })
   return (
     <Layout
-      heading={title}
+      heading={LoadAdvSearchTitle(names)}
       onBack={() => back(Partners)}
       actions={<IconButton icon="filters" label={t('PARTNERS-2-9', 'Filtrar')} onTap={() => setShowAdvSearch(true)} />}
       overlay={
@@ -76,7 +77,8 @@ export default function PartnersSearchResults({ CategoryExtId }: InputsOf<typeof
           <PartnerFilters
             filter={search.filter}
             onSearch={filter => {
-              setSearch(before => ({ ...before, filter, length: atOnce }))
+              // Who asks for everybody means it.
+              setSearch(({ typed }) => ({ filter, typed: filter === noFilter ? '' : typed, length: atOnce }))
               setShowAdvSearch(false)
             }}
             onClose={() => setShowAdvSearch(false)}
@@ -90,6 +92,7 @@ export default function PartnersSearchResults({ CategoryExtId }: InputsOf<typeof
         value={search.typed}
         onInput={typed => setSearch(before => ({ ...before, typed }))}
       />
+      {names.length > 1 && <p class="small soft">{names.join(', ')}</p>}
       <Results
         key={JSON.stringify(search.filter)}
         {...search}

@@ -1,6 +1,8 @@
+import { Fragment } from 'preact'
 import { locale } from '../../runtime/texts'
 import { Row } from '../../widgets/lists/Row'
-import { distanceText, type PartnerLocation } from './shops'
+import { ContactLine } from './PartnerContact'
+import { distanceText, type PartnerLocation, placeOf } from './shops'
 
 interface ShopListProps {
   readonly shops: readonly PartnerLocation[]
@@ -9,16 +11,28 @@ interface ShopListProps {
 }
 
 /** The shops with their distances, as far as those are known. */
-export const ShopList = ({ shops, onChoose }: ShopListProps) => (
-  <>
-    {shops.map(shop => (
-      <Row
-        key={shop.Id}
-        title={shop.Address}
-        detail={`${shop.ZipCode} ${shop.City}`}
-        end={distanceText(shop, locale.value) || undefined}
-        onTap={onChoose && (() => onChoose(shop))}
-      />
-    ))}
-  </>
-)
+export function ShopList({ shops, onChoose }: ShopListProps) {
+  // Most are called like their partner.
+  const areNamedApart = new Set(shops.map(({ Store }) => Store)).size > 1
+  return (
+    <>
+      {shops.map(shop => (
+        <Fragment key={shop.Id}>
+          <Row
+            title={shop.Address}
+            detail={[areNamedApart && shop.Store, `${shop.ZipCode} ${shop.City}`].filter(Boolean).join(', ')}
+            end={distanceText(shop, locale.value) || undefined}
+            onTap={onChoose && placeOf(shop) && (() => onChoose(shop))}
+          />
+          {shop.PhoneNumber && (
+            <ContactLine
+              icon="telephone"
+              text={shop.PhoneNumber}
+              href={`tel:${shop.PhoneNumber.replaceAll(' ', '')}`}
+            />
+          )}
+        </Fragment>
+      ))}
+    </>
+  )
+}

@@ -3,6 +3,7 @@ import './ShopMap.css'
 import { DivIcon, LatLngBounds, LeafletMap, Marker, TileLayer } from 'leaflet'
 import { useEffect, useRef } from 'preact/hooks'
 import type { Str_MyLocation } from '../../common/distance'
+import { t } from '../../runtime/texts'
 import { type PartnerLocation, placeOf } from './shops'
 
 interface ShopMapProps {
@@ -46,6 +47,8 @@ function viewOf(shops: readonly PartnerLocation[], me: Str_MyLocation | undefine
 export function ShopMap({ shops, chosen, me, tiles, apiKey, onChoose }: ShopMapProps) {
   const frame = useRef<HTMLDivElement>(null)
   const map = useRef<LeafletMap>(undefined)
+  /** Whoever chooses by keyboard goes on from the same shop, whose pin is drawn anew. */
+  const isByKeyboard = useRef(false)
 
   useEffect(() => {
     if (!frame.current) return
@@ -56,6 +59,7 @@ export function ShopMap({ shops, chosen, me, tiles, apiKey, onChoose }: ShopMapP
       const icon = new DivIcon({ className: 'shop-map-me', iconSize: [20, 20] })
       new Marker(pointOf(me), { icon, interactive: false, keyboard: false }).addTo(drawn)
     }
+    drawn.getContainer().setAttribute('aria-label', t('PARTNERS-3-6', 'Mapa das lojas'))
     map.current = drawn
     return () => drawn.remove()
   }, [tiles, me])
@@ -66,9 +70,15 @@ export function ShopMap({ shops, chosen, me, tiles, apiKey, onChoose }: ShopMapP
       if (!place) return []
       const isChosen = shop.Id === chosen?.Id
       const options = { icon: iconOf(shop, isChosen), title: shop.Address, zIndexOffset: isChosen ? 1000 : 0 }
-      return [new Marker(pointOf(place), options).on('click', () => onChoose(shop))]
+      const marker = new Marker(pointOf(place), options)
+      marker.on('click', () => {
+        isByKeyboard.current = marker.getElement() === document.activeElement
+        onChoose(shop)
+      })
+      if (map.current) marker.addTo(map.current)
+      if (isChosen && isByKeyboard.current) marker.getElement()?.focus({ preventScroll: true })
+      return [marker]
     })
-    for (const marker of markers) if (map.current) marker.addTo(map.current)
     const place = chosen && placeOf(chosen)
     if (place) map.current?.setView(pointOf(place), Math.max(map.current.getZoom(), 15))
     return () => {

@@ -24,18 +24,13 @@ interface Granted {
 
 /** Writes discounts, of a partner or a campaign. What is told of a known one takes the place of what was told before. */
 export async function keepDiscounts(database: Database, granted: readonly Granted[]): Promise<void> {
-  const types = await numbersIn(
-    database,
-    DISCOUNTTYPE,
-    'ExternalId',
-    granted.map(({ discount: { DiscountType } }) =>
-      blank(DISCOUNTTYPE, {
-        ExternalId: DiscountType.Id,
-        Name: DiscountType.Name,
-        OfflineURI: DiscountType.IconImage,
-      }),
-    ),
+  const told = granted.map(({ discount: { DiscountType } }) =>
+    blank(DISCOUNTTYPE, { ExternalId: DiscountType.Id, Name: DiscountType.Name, OfflineURI: DiscountType.IconImage }),
   )
+  const types = await numbersIn(database, DISCOUNTTYPE, 'ExternalId', told)
+  // These names come in the language that was asked for; those of the list of kinds may not.
+  const renamed = new Map(told.map(type => [type.ExternalId, { ...type, Id: types.get(type.ExternalId) ?? 0 }]))
+  await saveChanged(database, DISCOUNTTYPE, [...renamed.values()])
   const ids = granted.map(({ discount }) => discount.Id)
   const rows = await database.find(select(DISCOUNT, sql`where ${DISCOUNT.ExternalId} in ${ids}`))
   const held = new Map(rows.map(row => [row.ExternalId, row]))

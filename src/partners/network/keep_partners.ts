@@ -14,6 +14,7 @@ import {
   type CONTACTRec,
   PARTNER,
   PARTNERADDRESS,
+  type PARTNERADDRESSRec,
   PARTNERCATEGORY,
   PARTNERCONTACT,
   REGION,
@@ -23,6 +24,8 @@ import type { CategoryItem, Types } from '../records'
 import { addAll, numbersIn } from './numbered_rows'
 
 interface ToldShop {
+  readonly Name: string
+  readonly Phone: string
   readonly Address: string
   readonly ZipCode: string
   readonly Latitude: number
@@ -65,10 +68,12 @@ async function keepRows(database: Database, told: readonly ToldPartner[]): Promi
   return new Map((await database.find(rows)).map(({ ExternalId, Id }) => [ExternalId, Id]))
 }
 
+type Shop = ADDRESSRec & Pick<PARTNERADDRESSRec, 'Store' | 'PhoneNumber'>
+
 /** What belongs to one partner alone, and its categories. The rows' own numbers say nothing, so they are 0. */
 interface Detail {
   readonly contacts: CONTACTRec[]
-  readonly shops: ADDRESSRec[]
+  readonly shops: Shop[]
   readonly categories: number[]
 }
 
@@ -99,7 +104,8 @@ async function toldDetails(database: Database, told: readonly ToldPartner[], Cou
       const { PostalCode, PostalSubCode } = FormatPostalCodePT(shop.ZipCode)
       const code = { PostalCode, PostalCodeSub: PostalSubCode }
       const RegionId = regions.get(shop.Region.Name) ?? 0
-      return blank(ADDRESS, { Address: shop.Address, ...code, ...placeOf(shop), CountryId, RegionId })
+      const address = blank(ADDRESS, { Address: shop.Address, ...code, ...placeOf(shop), CountryId, RegionId })
+      return { ...address, Store: shop.Name, PhoneNumber: shop.Phone }
     }),
     categories: Categories.map(({ Name }) => categories.get(Name) ?? 0),
   }))
@@ -125,7 +131,9 @@ async function heldDetails(database: Database, partners: readonly number[]): Pro
   )
   return partner => ({
     contacts: contacts.flatMap(row => (row.PARTNERCONTACT.PartnerId === partner ? [{ ...row.CONTACT, Id: 0 }] : [])),
-    shops: shops.flatMap(row => (row.PARTNERADDRESS.PartnerId === partner ? [{ ...row.ADDRESS, Id: 0 }] : [])),
+    shops: shops.flatMap(({ ADDRESS, PARTNERADDRESS: { PartnerId, Store, PhoneNumber } }) =>
+      PartnerId === partner ? [{ ...ADDRESS, Id: 0, Store, PhoneNumber }] : [],
+    ),
     categories: categories.flatMap(row => (row.PartnerId === partner ? [row.CategoryId] : [])),
   })
 }
@@ -174,7 +182,10 @@ export async function keepPartners(
   )
   await database.saveAll(
     PARTNERADDRESS,
-    shops.map(({ PartnerId }, place) => ({ Id: 0, PartnerId, AddressId: addressIds[place] ?? 0 })),
+    shops.map(({ PartnerId, row: { Store, PhoneNumber } }, place) => ({
+      ...{ Id: 0, PartnerId, Store, PhoneNumber },
+      AddressId: addressIds[place] ?? 0,
+    })),
   )
   await database.saveAll(
     PARTNERCATEGORY,

@@ -8,6 +8,7 @@ import { countIn, noFilter, partnersBy } from './queries'
 const kind = (Id: string) => ({ Id, Name: Id, IconImage: '' })
 const category = (Id: string) => ({ Id, Name: `Category ${Id}`, Description: '', IconSVGId: '', IconImage: '' })
 const shop = (Id: string) => ({
+  ...{ Name: '', Phone: '' },
   Address: Id,
   ZipCode: '',
   Latitude: 1,

@@ -12,7 +12,9 @@ import {
   PARTNERCONTACT,
   REGION,
 } from '../../core_service/tables'
+import { midnight, nullDate } from '../../runtime/dates'
 import { integer } from '../../runtime/record'
+import { cardCredit } from './discount_kinds'
 
 /** What partners are sought by: the club's numbers. An empty one leaves out nobody. */
 export interface PartnerFilter {
@@ -44,16 +46,28 @@ const hasShopIn = (RegionExtId: string) =>
 const Other = as(DISCOUNT, 'Other')
 const OtherType = as(DISCOUNTTYPE, 'OtherType')
 
-/** The partners that a filter lets through, each once, with the first discount of the kind that is sought. */
+/** A partner's own discounts have no end; those of a campaign last until the end of its last day. */
+const isValid = (discount: Pick<typeof DISCOUNT, 'EndOn'>) =>
+  sql`(${discount.EndOn} <= ${nullDate} or ${discount.EndOn} >= ${midnight(new Date())})`
+
+/**
+ * The partners that a filter lets through, each once, with one discount of the kind that is sought: its own before that of
+ * a campaign, and of several that go to the card the highest, which is a percentage.
+ */
 const partnersWithDiscount = (filter: PartnerFilter, which: ReturnType<typeof sql>) => {
+  const rank =
+    filter.DiscountTypeExtId === cardCredit
+      ? sql`cast(${Other.Value} as real) desc, ${Other.Id}`
+      : sql`${Other.CampaignId} is not null, ${Other.Id}`
   const isOfKind =
     filter.DiscountTypeExtId === '' ? sql`true` : sql`${OtherType.ExternalId} = ${filter.DiscountTypeExtId}`
   return select(
     [PARTNER, DISCOUNT, DISCOUNTTYPE],
     sql`left join ${DISCOUNT} on ${DISCOUNT.Id} = (
-        select min(${Other.Id}) from ${Other}
+        select ${Other.Id} from ${Other}
         left join ${OtherType} on ${OtherType.Id} = ${Other.DiscountTypeId}
-        where ${Other.PartnerId} = ${PARTNER.Id} and ${isOfKind})
+        where ${Other.PartnerId} = ${PARTNER.Id} and ${isOfKind} and ${isValid(Other)}
+        order by ${rank} limit 1)
       left join ${DISCOUNTTYPE} on ${DISCOUNTTYPE.Id} = ${DISCOUNT.DiscountTypeId}
       where ${isIn(filter.CategoryExtId)} and ${hasShopIn(filter.RegionExtId)}
         and ${filter.DiscountTypeExtId === '' ? sql`true` : sql`${DISCOUNT.Id} is not null`} and ${which}
@@ -64,12 +78,16 @@ export type PartnerRow = ReturnType<ReturnType<typeof partnersWithDiscount>['rea
 
 export const partnersBy = (filter: PartnerFilter) => partnersWithDiscount(filter, sql`true`)
 
-/** Those that the club recommends, in its order. */
+/** Those that the club recommends. */
 export const highlightedIn = (CategoryExtId: string) =>
   partnersWithDiscount({ ...noFilter, CategoryExtId }, sql`${PARTNER.IsHighlight}`)
 
 export const countIn = (CategoryExtId: string) =>
   compute({ Partners: integer() }, sql`select count(*) from ${PARTNER} where ${isIn(CategoryExtId)}`)
+
+/** As the club has told them, also where no partner is known yet. */
+export const allCategories = select(CATEGORY, sql`where ${CATEGORY.ExternalId} <> '' order by ${CATEGORY.Id} limit 50`)
+export const allDiscountTypes = select(DISCOUNTTYPE, sql`order by ${DISCOUNTTYPE.Id} limit 50`)
 
 /** What can be chosen: lists without what nobody would be found by. */
 export const categories = select(
@@ -96,12 +114,13 @@ export const partnerBy = (PartnerExtId: string) => select(PARTNER, withExtId(Par
 
 const numberOf = (PartnerExtId: string) => sql`(select ${PARTNER.Id} from ${PARTNER} ${withExtId(PartnerExtId)})`
 
-/** What a partner grants, by itself and in campaigns. */
+/** What a partner grants now, by itself and in campaigns. */
 export const discountsOf = (PartnerExtId: string) =>
   select(
     [DISCOUNT, DISCOUNTTYPE],
     sql`left join ${DISCOUNTTYPE} on ${DISCOUNTTYPE.Id} = ${DISCOUNT.DiscountTypeId}
-      where ${DISCOUNT.PartnerId} = ${numberOf(PartnerExtId)} order by ${DISCOUNT.Id}`,
+      where ${DISCOUNT.PartnerId} = ${numberOf(PartnerExtId)} and ${isValid(DISCOUNT)}
+      order by ${DISCOUNT.CampaignId} is not null, ${DISCOUNT.Id}`,
   )
 
 export const contactsOf = (PartnerExtId: string) =>
@@ -113,7 +132,7 @@ export const contactsOf = (PartnerExtId: string) =>
 
 export const shopsOf = (PartnerExtId: string) =>
   select(
-    [ADDRESS, REGION],
+    [ADDRESS, REGION, PARTNERADDRESS],
     sql`join ${PARTNERADDRESS} on ${PARTNERADDRESS.AddressId} = ${ADDRESS.Id}
       left join ${REGION} on ${REGION.Id} = ${ADDRESS.RegionId}
       where ${PARTNERADDRESS.PartnerId} = ${numberOf(PartnerExtId)} order by ${PARTNERADDRESS.Id}`,

@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest'
-import { ADDRESS, REGION } from '../../core_service/tables'
+import { ADDRESS, PARTNERADDRESS, REGION } from '../../core_service/tables'
 import { blank } from '../../runtime/record'
 import { distanceText, GetPartnerLocation } from './shops'
 
 const shop = (Address: string, Latitude = '', Longitude = '') => ({
   ADDRESS: blank(ADDRESS, { Address, Latitude, Longitude }),
   REGION: blank(REGION),
+  PARTNERADDRESS: blank(PARTNERADDRESS),
 })
 const shops = [shop('Rua 10', '38.6', '-8.9'), shop('Rua 9', '38.51', '-8.9'), shop('Avenida 1')]
 const listed = (me?: { Latitude: number; Longitude: number }) =>

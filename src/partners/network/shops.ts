@@ -1,11 +1,13 @@
 /** The shops of a partner, and how far away they are. */
 
 import { CalcDistance, type Str_MyLocation } from '../../common/distance'
-import type { ADDRESSRec, REGIONRec } from '../../core_service/tables'
+import type { ADDRESSRec, PARTNERADDRESSRec, REGIONRec } from '../../core_service/tables'
 
 /** A partner's shop, as the list and the map show it. */
 export interface PartnerLocation {
   readonly Id: string
+  readonly Store: string
+  readonly PhoneNumber: string
   readonly Address: string
   readonly ZipCode: string
   readonly City: string
@@ -27,14 +29,20 @@ const alphabet = new Intl.Collator('pt', { numeric: true })
 
 /** The nearest shop comes first. Without a position, or a shop's own, no distance is known, and their names decide. */
 export function GetPartnerLocation(
-  rows: readonly { readonly ADDRESS: ADDRESSRec; readonly REGION: REGIONRec }[],
+  rows: readonly {
+    readonly ADDRESS: ADDRESSRec
+    readonly REGION: REGIONRec
+    readonly PARTNERADDRESS: Pick<PARTNERADDRESSRec, 'Store' | 'PhoneNumber'>
+  }[],
   MyLocation: Str_MyLocation | undefined,
 ): PartnerLocation[] {
-  const shops = rows.map(({ ADDRESS, REGION }) => {
+  const shops = rows.map(({ ADDRESS, REGION, PARTNERADDRESS: { Store, PhoneNumber } }) => {
     const { Id, Address, PostalCode, PostalCodeSub, Latitude, Longitude } = ADDRESS
     const place = placeOf(ADDRESS)
     return {
       Id: String(Id),
+      Store,
+      PhoneNumber,
       Address,
       ZipCode: [PostalCode, PostalCodeSub].filter(Boolean).join('-'),
       City: REGION.Name,

@@ -5,7 +5,8 @@ import { callAsMember } from '../../common/sign_in'
 import { sync } from '../../common/sync'
 import type { Database, transaction } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
-import { CATEGORY, DISCOUNT, DISCOUNTTYPE, PARTNER, PARTNERNUMBER, REGION } from '../../core_service/tables'
+import { CATEGORY, DISCOUNT, DISCOUNTTYPE, MOVEMENT, PARTNER, PARTNERNUMBER, REGION } from '../../core_service/tables'
+import { kindOf } from '../../runtime/errors'
 import { blank, type RecordOf } from '../../runtime/record'
 import * as endpoints from '../endpoints'
 import type { DiscountItem } from '../records'
@@ -44,14 +45,16 @@ async function markHighlighted(database: Database, highlighted: readonly string[
   await saveChanged(database, PARTNER, marked)
 }
 
-/** Removes the partners that have left the programme. */
+/** Removes the partners that have left the programme; the card's movements still know them by name. */
 async function removeOthers(database: Database, told: readonly string[]): Promise<void> {
   const others = await database.find(select(PARTNER, sql`where ${PARTNER.ExternalId} not in ${told}`))
   const numbers = others.map(({ Id }) => Id)
+  const moved = await database.find(select(MOVEMENT, sql`where ${MOVEMENT.PartnerId} in ${numbers}`))
+  const named = new Set(moved.map(({ PartnerId }) => PartnerId))
   await DeletePartnerDetail(database, numbers)
   const discounts = await database.find(select(DISCOUNT, sql`where ${DISCOUNT.PartnerId} in ${numbers}`))
   for (const { Id } of discounts) await database.remove(DISCOUNT, Id)
-  for (const Id of numbers) await database.remove(PARTNER, Id)
+  for (const Id of numbers) if (!named.has(Id)) await database.remove(PARTNER, Id)
 }
 
 const idsOf = (partners: readonly Told[]) => partners.map(({ Id }) => Id)
@@ -84,16 +87,19 @@ export const LoadSearchPartner = ({ CategoryExtId, RegionExtId, DiscountTypeExtI
     return true
   })
 
-/** One partner. */
+/** One partner. True also when the club no longer has it: then there is none. */
 export const Async_PartnerByExtId = (PartnerExtId: string) =>
   sync('Partner.Async_PartnerByExtId', async write => {
-    const { Response } = await callAsMember('LoadPartnerByExtId', endpoints.ApiV_versionGetPartnerById, {
-      includeDiscounts: 'true',
-      includeLocations: 'true',
-      Id: PartnerExtId,
-    })
-    if (Response.Id !== PartnerExtId) return false
-    await keepAll(write, [Response])
+    const asked = { includeDiscounts: 'true', includeLocations: 'true', Id: PartnerExtId }
+    const answer = await callAsMember('LoadPartnerByExtId', endpoints.ApiV_versionGetPartnerById, asked).catch(
+      error => {
+        if (kindOf(error) === 'user') return undefined
+        throw error
+      },
+    )
+    if (!answer) return true
+    if (answer.Response.Id !== PartnerExtId) return false
+    await keepAll(write, [answer.Response])
     return true
   })
 
@@ -145,6 +151,6 @@ export const Async_PartnerNumber = () =>
     const cards = Response.map(({ Index, Title, ImageUrl }) =>
       blank(PARTNERNUMBER, { Id: Index, Index, Title, OfflineURI: ImageUrl }),
     )
-    await write(database => database.replaceAll(PARTNERNUMBER, cards))
+    if (cards.length > 0) await write(database => database.replaceAll(PARTNERNUMBER, cards))
     return true
   })
