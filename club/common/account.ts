@@ -52,9 +52,11 @@ export const accountOf = (member: Member): User2 =>
 const favorites = new Map<string, Favorites[]>()
 const subscriptions = new Map<string, Newsletters[]>()
 
+export const newslettersOf = ({ id }: Member): Newsletters[] => subscriptions.get(id) ?? []
+
 answer(ApiV_versionUsersMeGet, ({ Authorization }) => {
   const member = memberOf(Authorization)
-  const chosen = { Favorites: favorites.get(member.id) ?? [], Newsletters: subscriptions.get(member.id) ?? [] }
+  const chosen = { Favorites: favorites.get(member.id) ?? [], Newsletters: newslettersOf(member) }
   return { Response: { ...accountOf(member), ...chosen } }
 })
 

@@ -74,14 +74,6 @@ const pages: Record<string, Show> = {
     title: 'Quelmar',
     text: 'O clube da foz, desde 1912. Loja, bilhetes e quotas num só sítio.',
   }),
-  '/perfil': () => ({
-    title: 'Os meus consentimentos',
-    text: 'Escolhe o que o clube pode fazer com os teus dados.',
-    offers: [
-      ['Notícias do clube por email', 'Uma vez por semana, à sexta-feira', 'Aceite'],
-      ['Ofertas dos parceiros', 'Descontos Zolten perto de ti', 'Recusado'],
-    ],
-  }),
   '/loja/produtos': () => ({
     title: 'Loja',
     text: 'Tudo o que se veste na bancada, e o que fica bem em casa.',
