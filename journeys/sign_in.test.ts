@@ -36,7 +36,9 @@ test('signing out leaves nothing of the member on the device, even with the club
   const phone = await app.newPhone()
   const page = await app.open('/QMR/Wallet', phone)
   await signIn(page)
-  await page.getByRole('heading', { name: 'Carteira', exact: true }).waitFor()
+  await page.getByText('Porta 7').waitFor()
+  await page.reload()
+  await page.getByText('Porta 7').waitFor()
   await page.getByRole('button', { name: 'Menu' }).click()
   await page.locator('.menu').getByText('Inês Barrocas').waitFor()
 
@@ -53,6 +55,7 @@ test('signing out leaves nothing of the member on the device, even with the club
   await page.getByText('Não foi possível avisar o clube').waitFor()
   await page.close()
   expect(await keptOf(other, personal)).toEqual([])
+  expect(await other.evaluate(() => localStorage.getItem('drawn-codes'))).toBeNull()
 })
 
 test('whose sign-in the club has ended still gets through the gate', async () => {

@@ -5,7 +5,6 @@ import { Logout, PostToken, RefreshToken, type Token } from '../../src/common/ac
 import { browserRedirectPath } from '../../src/phone/redirect_address'
 import type { RecordOf } from '../../src/runtime/record'
 import { call } from '../../src/runtime/server_action'
-import { handle } from '../server'
 import { fetchFromClub } from '../server/new_device'
 import { properties, welcome } from './identity_tokens'
 import { type Member, memberOf, members } from './members'
@@ -14,9 +13,11 @@ const origin = 'http://quelmar.example'
 const site = { ...properties, loginHost: origin }
 const asking: Asking = { redirect: origin + browserRedirectPath, state: 's1', Language: 'pt-PT' }
 const [ines] = members as [Member]
-const club = fetchFromClub()
+fetchFromClub()
 
+/** Exchanges a code, on a phone of its own. */
 const exchange = async (code: string, changes: Partial<RecordOf<typeof PostToken.inputs>> = {}): Promise<Token> => {
+  fetchFromClub()
   const { Response } = await call(PostToken, {
     grant_type: 'authorization_code',
     client_id: properties.ClientId,
@@ -59,13 +60,7 @@ test('answers go only to the app’s own addresses', async () => {
 })
 
 test('the end of a stay withdraws its tokens, and no others', async () => {
-  const { code, cookie } = welcome(ines, properties.loginPolicy, asking.redirect)
-  const [ended, other] = [await exchange(code), await exchange(newCode())]
-  club.mockImplementationOnce(async (path, init) => {
-    const request = new Request(new URL(path, origin), init)
-    request.headers.set('Cookie', cookie.split(';')[0] ?? '')
-    return handle(request, '127.0.0.1')
-  })
+  const [other, ended] = [await exchange(newCode()), await exchange(newCode())]
   await call(Logout, {})
   expect(() => memberOf(`Bearer ${ended.Access_token}`)).toThrow()
   expect(memberOf(`Bearer ${other.Access_token}`)).toBe(ines)

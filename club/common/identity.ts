@@ -20,9 +20,12 @@ interface Asked {
   readonly state: string
   readonly language: string
   readonly wanted: string
+  /** The cookies that the browser holds already. */
+  readonly held: string
 }
 
-function read({ origin, searchParams }: URL): Asked | undefined {
+function read({ url, headers }: Request): Asked | undefined {
+  const { origin, searchParams } = new URL(url)
   const value = (name: string) => searchParams.get(name) ?? ''
   const asked = {
     policy: value('p'),
@@ -30,6 +33,7 @@ function read({ origin, searchParams }: URL): Asked | undefined {
     state: value('state'),
     language: value('ui_locales'),
     wanted: value('wanted'),
+    held: headers.get('Cookie') ?? '',
   }
   const isInOrder =
     value('client_id') === properties.ClientId &&
@@ -48,7 +52,7 @@ const choice = (asked: Asked, word: string) =>
   answerTo(asked, { error: 'access_denied', error_description: `${word}: the member chose another way` })
 
 function enter(asked: Asked, member: Member): Response {
-  const { code, cookie } = welcome(member, asked.policy, asked.redirect)
+  const { code, cookie } = welcome(member, asked.policy, asked.redirect, asked.held)
   return new Response(null, { status: 303, headers: { Location: answerTo(asked, { code }), 'Set-Cookie': cookie } })
 }
 
@@ -171,7 +175,7 @@ function reset(asked: Asked, value: (name: string) => string): Response {
 }
 
 page(authorize, async request => {
-  const asked = read(new URL(request.url))
+  const asked = read(request)
   if (!asked) return show({ title: texts.invalid, text: texts.returnToApp }, undefined, 400)
   const isReset = asked.policy === properties.loginResetPolicy
   if (request.method !== 'POST') return isReset ? askEmail(asked) : signInPage(asked)

@@ -3,6 +3,7 @@ import { randomBytes } from 'node:crypto'
 import { GetSiteProperties, Logout, PostToken, RefreshToken, Token } from '../../src/common/account/identity_endpoints'
 import { blank } from '../../src/runtime/record'
 import { answer } from '../server/answers'
+import { Refusal } from '../server/refusal'
 import { type Member, sessions } from './members'
 
 export const properties = {
@@ -37,16 +38,24 @@ interface RefreshGrant extends Grant {
 /** A refresh token that was used stays good until one that it was changed for is: the answer may have been lost. */
 const refreshTokens = new Map<string, RefreshGrant>()
 
-const cookieOf = (stay: string) => `stay=${stay}; Path=/; HttpOnly; SameSite=Lax`
+const stayIn = (cookie: string) => /(?:^|; )stay=([\w-]+)/.exec(cookie)?.[1]
 
-/** Begins a member's stay: the code to exchange, and the cookie by which the stay can be ended. */
-export function welcome(member: Member, policy: string, redirect: string) {
-  const [code, stay] = [unguessable(), unguessable()]
-  codes.set(code, { member, policy, redirect, stay, expiresOn: inSeconds(lastsCode) })
-  return { code, cookie: cookieOf(stay) }
+/**
+ * The cookie by which a stay can be ended. It lasts as long as the refresh token. Nobody could end the stay whose cookie
+ * it replaces in a browser, so that one is over.
+ */
+function cookieOf(stay: string, held = ''): string {
+  const replaced = stayIn(held)
+  if (replaced !== stay) end(other => other.stay === replaced)
+  return `stay=${stay}; Path=/; Max-Age=${lastsRefresh}; HttpOnly; SameSite=Lax`
 }
 
-const stayIn = (cookie: string) => /(?:^|; )stay=([\w-]+)/.exec(cookie)?.[1]
+/** Begins a member's stay in a browser that may hold the cookie of another: the code to exchange, and the stay's cookie. */
+export function welcome(member: Member, policy: string, redirect: string, held?: string) {
+  const [code, stay] = [unguessable(), unguessable()]
+  codes.set(code, { member, policy, redirect, stay, expiresOn: inSeconds(lastsCode) })
+  return { code, cookie: cookieOf(stay, held) }
+}
 
 /** Whose stay a cookie names: the club's own pages know a person by it who has signed in for the app. */
 export const memberWith = (cookie: string): Member | undefined => {
@@ -61,10 +70,11 @@ function end(isOver: (grant: Pick<Grant, 'member' | 'stay'>) => boolean): void {
   }
 }
 
-/** Ends the stay that a cookie names, with all its tokens. */
-export function endStay(cookie: string): void {
+/** Ends the stay that a cookie names, with all its tokens; answers whether it names any. */
+export function endStay(cookie: string): boolean {
   const ended = stayIn(cookie)
   end(({ stay }) => stay === ended)
+  return ended !== undefined
 }
 
 /** Whoever knew the old password is signed out everywhere, except for the stay in which it was changed. */
@@ -101,7 +111,7 @@ export function stayOnSite(member: Member): string {
 
 answer(GetSiteProperties, (_, { origin }) => ({ ...properties, loginHost: origin }))
 
-answer(PostToken, asked => {
+answer(PostToken, (asked, caller) => {
   const { ClientId, loginTenant } = properties
   if (asked.client_id !== ClientId || asked.loginTenant !== loginTenant) return { Response: refused('invalid_client') }
   if (asked.grant_type !== 'authorization_code') return { Response: refused('unsupported_grant_type') }
@@ -110,10 +120,13 @@ answer(PostToken, asked => {
   codes.delete(asked.code)
   const isGood =
     grant && grant.expiresOn > new Date() && grant.policy === asked.policy && grant.redirect === asked.redirect_uri
-  return { Response: isGood ? tokensFor(grant) : refused('invalid_grant') }
+  if (!isGood) return { Response: refused('invalid_grant') }
+  // On a phone the pages of the sign-in may keep their cookies apart from the app's.
+  caller.leave(cookieOf(grant.stay, caller.cookie))
+  return { Response: tokensFor(grant) }
 })
 
-answer(RefreshToken, ({ refresh_token, IsPasswordReset }) => {
+answer(RefreshToken, ({ refresh_token, IsPasswordReset }, caller) => {
   const policy = IsPasswordReset ? properties.loginResetPolicy : properties.loginPolicy
   const grant = refreshTokens.get(refresh_token)
   if (!grant || grant.expiresOn < new Date() || grant.policy !== policy) return { Response: refused('invalid_grant') }
@@ -127,10 +140,12 @@ answer(RefreshToken, ({ refresh_token, IsPasswordReset }) => {
     const isOther = token !== refresh_token && replaces !== undefined
     if (isOther && (token === replaces || other.replaces === replaces)) other.isSpent = true
   }
+  caller.leave(cookieOf(stay, caller.cookie))
   return { Response: tokensFor(grant, refresh_token) }
 })
 
 answer(Logout, (_, { cookie }) => {
-  endStay(cookie)
+  // Taken for done, it would leave open what the member wants to end.
+  if (!endStay(cookie)) throw new Refusal(401)
   return {}
 })

@@ -51,6 +51,7 @@ function newLocalStorage() {
   return {
     getItem: (name: string) => kept.get(name) ?? null,
     setItem: (name: string, text: string) => kept.set(name, text),
+    removeItem: (name: string) => kept.delete(name),
     clear: () => kept.clear(),
     /** For tests: all of it, also to put it back. */
     kept,

@@ -118,7 +118,7 @@ test('a renewal that a sign-out has overtaken writes nothing', async () => {
   const fetch = club.getMockImplementation() as typeof club
   club.mockImplementationOnce(async (...request) => {
     const answer = await fetch(...request)
-    await DeleteAllData(true)
+    await DeleteAllData()
     return answer
   })
   expect(await ReAuth('LoadRegion')).toBe(false)

@@ -1,9 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { fetchFromClub } from '../../club/server/new_device'
-import { openDatabaseInMemory } from '../core_service/memory'
+import { memberOf } from '../../club/common/members'
+import { type Club, newDevice } from '../../club/server/new_device'
 import { type BrowserEvents, inAppBrowser } from '../phone/in_app_browser'
 import { phoneRedirect } from '../phone/redirect_address'
+import { isSignedIn } from './sign_in'
 import { askProvider } from './sign_in_provider'
+import { tellSignOut, UserLogout } from './sign_out'
 
 const close = vi.fn()
 let opened: { address: string; events: BrowserEvents }
@@ -14,13 +16,13 @@ const open = vi.spyOn(inAppBrowser, 'open').mockImplementation((address, events 
 /** What the provider's pages have sent out by email. */
 const printed = vi.spyOn(console, 'log').mockImplementation(() => {})
 
+let club: Club
+
 beforeEach(async () => {
   close.mockClear()
   open.mockClear()
   vi.stubGlobal('quelmarPhone', {})
-  vi.stubGlobal('navigator', { language: 'pt-PT' })
-  await openDatabaseInMemory()
-  fetchFromClub()
+  club = await newDevice()
 })
 
 async function ask(isReset = false) {
@@ -68,6 +70,41 @@ test('a forgotten password is set anew with the code from the email, and signs i
   expect(await send(page, { ...fresh, password: 'maresia' })).toContain('não cumpre a regra')
   opened.events.onLoadStart?.(await send(page, fresh))
   expect(await answer).toMatchObject({ error: '' })
+})
+
+/** Signs somebody in through the provider's pages; answers what their calls carry. */
+async function enter(email: string): Promise<string> {
+  open.mockClear()
+  const { answer } = await ask()
+  opened.events.onLoadStart?.(await send(opened.address, { email, password: 'Farol-1912' }))
+  const token = await answer
+  isSignedIn.value = true
+  return typeof token === 'object' ? `${token.Token_type} ${token.Access_token}` : ''
+}
+
+test('a sign-out that did not reach the club goes out again, but never for who has signed in since', async () => {
+  const logout = club.getMockImplementation() as Club
+  const lose = () =>
+    club.mockImplementation(async (path, init) => {
+      if (path.endsWith('ActionLogout')) throw new TypeError('The connection was lost')
+      return logout(path, init)
+    })
+  const tomas = await enter('tomas@quelmar.example')
+  lose()
+  await UserLogout()
+  expect(memberOf(tomas).firstName).toBe('Tomás')
+  club.mockImplementation(logout)
+  expect(await tellSignOut()).toBe(true)
+  expect(() => memberOf(tomas)).toThrow()
+
+  const before = await enter('tomas@quelmar.example')
+  lose()
+  await UserLogout()
+  const vasco = await enter('vasco@quelmar.example')
+  club.mockImplementation(logout)
+  await tellSignOut()
+  expect(() => memberOf(before)).toThrow()
+  expect(memberOf(vasco).firstName).toBe('Vasco')
 })
 
 test('a page that can’t be reached ends the wait', async () => {

@@ -6,6 +6,7 @@ import { call } from '../runtime/server_action'
 import { type Asking, answerIn, type ProviderAnswer, resetAddress, signInAddress } from './account/identity_addresses'
 import { GetSiteProperties, PostToken, type Token } from './account/identity_endpoints'
 import { GetDefaultLang } from './language'
+import { afterSignOut } from './sign_out'
 
 /** Shows an address in a window until it brings the provider's answer, or is closed. */
 function follow(address: string, asking: Asking, given: AbortSignal): Promise<ProviderAnswer | 'closed'> {
@@ -42,7 +43,10 @@ export async function askProvider(
   const { Language } = await GetDefaultLang()
   given.throwIfAborted()
   const asking = { redirect: redirectAddress(), state: crypto.randomUUID(), Language, wanted }
-  const answer = await follow((isReset ? resetAddress : signInAddress)(site, asking), asking, given)
+  const answer = await afterSignOut(
+    () => follow((isReset ? resetAddress : signInAddress)(site, asking), asking, given),
+    answer => typeof answer === 'object',
+  )
   if (typeof answer !== 'object') return answer
   const { Response } = await call(PostToken, {
     grant_type: 'authorization_code',

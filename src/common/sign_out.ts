@@ -1,41 +1,72 @@
 import { guarded } from '../runtime/errors'
 import { inTime } from '../runtime/in_time'
+import { keep } from '../runtime/keep'
 import { tell } from '../runtime/messages'
 import { call } from '../runtime/server_action'
+import { shared } from '../runtime/shared'
 import { t } from '../runtime/texts'
 import { GetSiteProperties, Logout } from './account/identity_endpoints'
-import { DeleteAllData } from './wipe'
+import { isSignedIn } from './sign_in'
+import { DeleteAllData, untold } from './wipe'
 
-const endAtClub = (): Promise<boolean> =>
+/** While somebody signs in, the club's cookie may be theirs already, and they would be the ones signed out. */
+let isSomebodyComing = false
+
+/** Tells the club of a sign-out that it has not heard of; answers whether there is none left. */
+export const tellSignOut = shared(() =>
   guarded('User.UserLogout', false, async () => {
+    if (!localStorage.getItem(untold)) return true
     const { loginTenant, loginPolicy } = await call(GetSiteProperties, {})
+    if (isSomebodyComing) return false
     await call(Logout, { loginTenant, policy: loginPolicy })
+    localStorage.removeItem(untold)
     return true
-  })
+  }),
+)
+
+/**
+ * Lets somebody sign in at the club. The sign-out before goes first, if it can; once they are in, the club has ended that
+ * sign-in by itself.
+ */
+export async function afterSignOut<T>(signIn: () => Promise<T>, isIn: (answer: T) => boolean): Promise<T> {
+  await inTime(tellSignOut(), false)
+  isSomebodyComing = true
+  try {
+    const answer = await signIn()
+    if (isIn(answer)) localStorage.removeItem(untold)
+    return answer
+  } finally {
+    isSomebodyComing = false
+  }
+}
 
 const wipe = (): Promise<boolean> =>
   guarded('User.UserLogout', false, async () => {
-    await DeleteAllData(true)
+    await DeleteAllData()
     return true
   })
 
-/** Signs the member out here and at the club. Neither waits for the other, and whatever could not be done is told. */
+/** Signs the member out here and at the club, for which nobody waits. Whatever could not be done is told, and done later. */
 export async function UserLogout(): Promise<void> {
-  const [isWiped, isEnded] = await Promise.all([inTime(wipe(), false), inTime(endAtClub(), false)])
-  if (!isWiped) {
-    tell(
+  // The club may have ended the sign-in by itself.
+  if (isSignedIn.value) keep(untold, 'true')
+  const told = inTime(tellSignOut(), false)
+  if (!(await inTime(wipe(), false))) {
+    return tell(
       t(
         'SIGNOUT-1-2',
         'Ainda não foi possível apagar os teus dados deste telemóvel. A aplicação apaga-os assim que os conseguir abrir.',
       ),
       'error',
     )
-  } else if (!isEnded) {
+  }
+  told.then(isTold => {
+    if (isTold) return
     tell(
       t(
         'SIGNOUT-1-1',
-        'Saíste da tua conta neste telemóvel. Não foi possível avisar o clube, onde a sessão pode continuar aberta.',
+        'Saíste da tua conta neste telemóvel. Não foi possível avisar o clube: a aplicação avisa-o assim que puder.',
       ),
     )
-  }
+  })
 }

@@ -6,6 +6,7 @@ import { select } from '../core_service/query'
 import { ADDRESS, entities, MEMBER, REGION, SETTING, TICKET } from '../core_service/tables'
 import { message } from '../runtime/messages'
 import { blank } from '../runtime/record'
+import { unsent } from './drafts'
 import { isSignedIn } from './sign_in'
 import { UserLogout } from './sign_out'
 import { DeleteAllData, DeleteAllDataByLanguage, finishWipe, unlessWiped } from './wipe'
@@ -27,8 +28,8 @@ const written = [
   ...['PRESSRELEASE_NEW', 'TAG_NEW', 'TIMELINE'],
 ]
 const matches = ['GAME_NEW', 'LASTEST', 'SPORT_NEW', 'TEAMBINARY', 'TEAM_NEW', 'TOURNAMENT_NEW']
-const phone = ['BROWSER', 'CONTACTUSER', 'LANGUAGE']
-const sharing = ['CONTACTFREQUENT', 'CONTACTREGISTER']
+const phone = ['BROWSER', 'LANGUAGE']
+const sharing = ['CONTACTFREQUENT', 'CONTACTREGISTER', 'CONTACTUSER']
 const members = ['ADDRESS', 'BINARY', 'CONTACT', 'COUNTRY', 'MEMBER', 'MEMBERBALANCE', 'SETTING', 'TICKET', 'TOKEN']
 const passes = ['NEWSLETTER', 'NOTIFICATION', 'VANTIX', 'VANTIXEVENT']
 
@@ -47,7 +48,7 @@ test('signs out on the device even if the club can’t be reached, and says so',
   await UserLogout()
   expect(left()).toEqual([...written, ...matches, ...phone].sort())
   expect(isSignedIn.value).toBe(false)
-  expect(message.value?.text).toContain('Não foi possível avisar o clube')
+  await vi.waitFor(() => expect(message.value?.text).toContain('Não foi possível avisar o clube'))
 })
 
 test('signs out with a database that does not open, says so, and wipes it when it does, now or at the next start', async () => {
@@ -83,10 +84,12 @@ test('what was on its way when the member signed out is not written', async () =
   expect(await find(select(TICKET))).toEqual([])
 })
 
-test('clearing the device keeps the phone’s contacts, and its silence', async () => {
+test('whoever leaves takes along what they typed; the phone keeps its silence', async () => {
+  const drafts = unsent<string>()
+  drafts.set('comment', 'Força!')
   await change(SETTING, { SendNotification: false })
   await DeleteAllData()
-  expect(left()).toEqual([...written, ...matches, ...phone, ...sharing].sort())
+  expect(drafts.size).toBe(0)
   expect(await find(select(SETTING))).toMatchObject([{ SendNotification: false }])
 })
 

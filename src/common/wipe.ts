@@ -7,6 +7,9 @@ import {
   ADDRESS,
   BINARY,
   CONTACT,
+  CONTACTFREQUENT,
+  CONTACTREGISTER,
+  CONTACTUSER,
   COUNTRY,
   MEMBER,
   MEMBERBALANCE,
@@ -19,7 +22,7 @@ import {
   VANTIX,
   VANTIXEVENT,
 } from '../core_service/tables'
-import { sharingTables, wipedTables, writtenTables } from '../core_service/tables/wiped'
+import { wipedTables, writtenTables } from '../core_service/tables/wiped'
 import { guarded } from '../runtime/errors'
 import { keep } from '../runtime/keep'
 import { blank } from '../runtime/record'
@@ -56,6 +59,7 @@ export function unlessWiped<T>(load: (write: typeof transaction) => Promise<T>):
 const membersTables: readonly Table[] = [
   ...[TOKEN, MEMBER, SETTING, COUNTRY, REGION],
   ...[VANTIX, VANTIXEVENT, TICKET, MEMBERBALANCE, NEWSLETTER, NOTIFICATION],
+  ...[CONTACTUSER, CONTACTREGISTER, CONTACTFREQUENT],
 ]
 
 /** Empties tables for a member who stays signed in. */
@@ -82,24 +86,35 @@ export const fillPlaces = () => guarded('Bootstrap.SyncBootstrap', undefined, Sy
 /** Beside the database: a wipe that still has to be done there, since it could not be opened. */
 const unfinished = 'unfinished-wipe'
 
-/** What the device knows of a person without its database. */
-function forgetBeside(): void {
-  const language = globalThis.localStorage?.getItem(languageMark)
-  globalThis.localStorage?.clear()
-  if (language) keep(languageMark, language)
-  isSignedIn.value = false
-  holdsMember.value = false
+/** Beside the database: the club has still to hear of a sign-out. Whose it was, only the browser's cookie knows. */
+export const untold = 'untold-sign-out'
+
+const leaving = new Set<() => void>()
+
+/** Has something forgotten when the member leaves the phone, also if the next one signs in without a new start. */
+export const onLeave = (forget: () => void): void => {
+  leaving.add(forget)
 }
 
-/** Removes all that has to do with a person, who then signs in anew; a sign-out takes along whom they shared with, too. */
-export async function DeleteAllData(Islogout = false): Promise<void> {
+/** What the device knows of a person without its database. */
+function forgetBeside(): void {
+  const outlasting = [languageMark, untold].map(name => [name, globalThis.localStorage?.getItem(name)] as const)
+  globalThis.localStorage?.clear()
+  for (const [name, text] of outlasting) if (text) keep(name, text)
+  isSignedIn.value = false
+  holdsMember.value = false
+  for (const forget of leaving) forget()
+}
+
+/** Removes all that has to do with the member, who leaves this phone. */
+export async function DeleteAllData(): Promise<void> {
   forgetBeside()
-  keep(unfinished, String(Islogout))
+  keep(unfinished, 'true')
   const { Language } = await GetDefaultLang()
   await transaction(async database => {
     wipes++
     const { SendNotification } = await database.first(SETTING)
-    for (const table of [...wipedTables, ...(Islogout ? sharingTables : [])]) await database.removeAll(table)
+    for (const table of wipedTables) await database.removeAll(table)
     // The phone keeps its language, and stays silent if it was, whoever signs in next.
     await database.save(SETTING, blank(SETTING, { Language, SendNotification }))
   })
@@ -110,8 +125,7 @@ export async function DeleteAllData(Islogout = false): Promise<void> {
 
 /** Does what the last run of the app could not. */
 export async function finishWipe(): Promise<void> {
-  const Islogout = localStorage.getItem(unfinished)
-  if (Islogout) await DeleteAllData(Islogout === 'true')
+  if (localStorage.getItem(unfinished)) await DeleteAllData()
 }
 
 /** Changes the app's language and removes what was loaded in the old one. */

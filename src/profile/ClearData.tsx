@@ -1,15 +1,15 @@
 import { useState } from 'preact/hooks'
 import { isOnline } from '../common/connectivity'
 import { Login } from '../common/routes'
-import { DeleteAllData } from '../common/wipe'
 import { go } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { Question } from '../widgets/frame/Question'
 import { Row } from '../widgets/lists/Row'
 import { Icon } from '../widgets/pictures/Icon'
+import { leavePhone } from './SignOut'
 
 async function clear(): Promise<void> {
-  await DeleteAllData()
+  await leavePhone()
   await go(Login)
 }
 

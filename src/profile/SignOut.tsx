@@ -1,6 +1,8 @@
 import { signal } from '@preact/signals'
 import { CheckOnline, tellOffline } from '../common/connectivity'
 import { Homescreen, Login } from '../common/routes'
+import { UserLogout } from '../common/sign_out'
+import { guarded } from '../runtime/errors'
 import { inTime } from '../runtime/in_time'
 import { go, shown } from '../runtime/router'
 import { shared } from '../runtime/shared'
@@ -19,6 +21,13 @@ export function askToSignOut(): void {
   else tellOffline()
 }
 
+/** Takes the member off this phone: their notifications, their data, and the sign-in at the club. */
+export async function leavePhone(): Promise<void> {
+  const silence = async () => (await import('./notifications')).Notification_UnSubscribe()
+  await inTime(guarded('SignOut.silence', false, silence), false)
+  await UserLogout()
+}
+
 const signOut = shared(async () => {
   if (!CheckOnline()) {
     close()
@@ -27,9 +36,7 @@ const signOut = shared(async () => {
   const screen = shown.value
   isLeaving.value = true
   try {
-    const { Notification_UnSubscribe } = await import('./notifications')
-    await inTime(Notification_UnSubscribe(), false)
-    await (await import('../common/sign_out')).UserLogout()
+    await leavePhone()
   } finally {
     isLeaving.value = false
     close()

@@ -6,6 +6,7 @@ import { LangUpdateView, startLanguage } from '../common/language'
 import { returned } from '../common/present_time'
 import { AppLigthVersion, AppVersionCheck, Homescreen, Login, Wallet } from '../common/routes'
 import { holdsMember, isSignedIn } from '../common/sign_in'
+import { tellSignOut } from '../common/sign_out'
 import { CheckMinBuildApp, wasAccepted } from '../common/version'
 import { finishWipe } from '../common/wipe'
 import { SyncBootstrap } from '../core_service/bootstrap'
@@ -59,6 +60,12 @@ const askForTexts = () =>
     if (isOnline.value && returned.value) guarded('Language.loadTexts', undefined, loadTexts)
   })
 
+/** A sign-out that did not reach the club goes out again with the next connection. */
+const finishSignOut = () =>
+  effect(() => {
+    if (isOnline.value && returned.value) tellSignOut()
+  })
+
 const OnApplicationResume = () =>
   guarded('OnApplicationResume.OnApplicationResume', undefined, () => {
     if (CheckOnline()) TriggerOfflineDataSync('ApplicationResume')
@@ -83,6 +90,7 @@ export async function start(): Promise<void> {
   startSyncQueue(OfflineDataSync)
   askForTexts()
   countBasket()
+  finishSignOut()
   takePictures()
   // By then the first screen has what it needs.
   setTimeout(loadAhead, 2000)

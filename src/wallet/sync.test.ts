@@ -87,7 +87,7 @@ test('writes nothing for a member who signed out while the club answered', async
     // The club tells the balance only to whom it belongs.
     await LocalSync_MemberWallet()
     club.mockImplementationOnce(async (path, init) => {
-      await DeleteAllData(true)
+      await DeleteAllData()
       return answer?.(path, init) ?? Response.error()
     })
     expect(await sync()).toBe(false)

@@ -75,7 +75,7 @@ export async function LoginMember(token: Token, IsPasswordReset: boolean): Promi
   })
   // A sign-in that the club has ended leaves the member's data here, and somebody else may come after.
   const { ExternalId } = await first(MEMBER)
-  if (ExternalId !== '' && ExternalId !== account.ExternalId) await DeleteAllData(true)
+  if (ExternalId !== '' && ExternalId !== account.ExternalId) await DeleteAllData()
   await fillPlaces()
   await transaction(async database => {
     await database.save(TOKEN, { ...(await database.first(TOKEN)), ...tokenColumns(token), IsPasswordReset })

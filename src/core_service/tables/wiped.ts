@@ -1,9 +1,6 @@
 import type { Table } from '../entity'
 import {
   BROWSER,
-  CONTACTFREQUENT,
-  CONTACTREGISTER,
-  CONTACTUSER,
   entities,
   GAME_NEW,
   KEYMESSAGE,
@@ -30,10 +27,7 @@ const media: Table[] = [KEYMESSAGE, KEYMESSAGEBINARY, MEDIA, MEDIAGALLERY, TAG_N
 /** The same for everybody, but written in the app's language. */
 export const writtenTables = [...news, ...media]
 
-/** Which of the phone's contacts use the app, and whom the member shared with: that leaves with the member. */
-export const sharingTables: readonly Table[] = [CONTACTREGISTER, CONTACTFREQUENT]
+const kept = [...matches, ...writtenTables, LANGUAGE, BROWSER]
 
-const kept = [...matches, ...writtenTables, ...sharingTables, CONTACTUSER, LANGUAGE, BROWSER]
-
-/** Emptied at sign-out, when the cache is cleared and when the language changes: every table that is not kept. */
+/** Emptied when the member leaves the phone: every table that is not kept. */
 export const wipedTables = entities.filter(table => !kept.includes(table))
