@@ -50,8 +50,8 @@ export function MemberSection({ discount }: { readonly discount: number }) {
             value={typed.document ?? hidden}
             onInput={text => {
               // The first key takes the place of what can't be read.
-              const document = typed.document === undefined ? text.split(hidden)[1] : text
-              setTyped({ ...typed, document: document ?? '' })
+              const document = text.includes('•') ? (text.split(hidden)[1] ?? '') : text
+              setTyped({ ...typed, document })
             }}
           />
         </div>
