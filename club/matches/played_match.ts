@@ -59,8 +59,9 @@ function playMinute(): void {
   const goal = goals[minutes]
   const phase = phases.find(({ from }) => from === minutes)
   if (goal) {
+    const isOurs = goal[0] > (match.score?.[0] ?? 0)
     match.score = goal
-    flash(match, 'golos', ['Golo!', 'Goal!', '¡Gol!'])
+    flash(match, 'golos', isOurs ? ['Golo!', 'Goal!', '¡Gol!'] : ['Golo sofrido:', 'Goal conceded:', 'Gol encajado:'])
     if (isInHurryForGoal) playAt(1)
   }
   if (phase?.status === 'Ended') {

@@ -3,32 +3,27 @@ import type { ComponentChildren } from 'preact'
 import { useEffect, useRef, useState } from 'preact/hooks'
 import { dayAndMonth, weekdayOf } from '../common/formats'
 import { STATE } from '../core_service/tables'
-import { dayText, timeText } from '../runtime/dates'
+import { dayText, midnight, timeText } from '../runtime/dates'
 import { t } from '../runtime/texts'
+import { kickOffText } from '../wallet/wording'
 import { TeamLogo } from '../widgets/pictures/TeamLogo'
 import { Plate } from '../widgets/surfaces/Plate'
 import { RedField } from '../widgets/surfaces/RedField'
 import { FullLine } from '../widgets/texts/FullLine'
 import { minuteText } from './live_match'
-import { isOver } from './match_state'
+import { isOver, type Listed } from './match_state'
 import { ScoreLine } from './ScoreLine'
-import type { Course, Score } from './use_course'
+import type { Course } from './use_course'
+import { noScoreText } from './wording'
 
 interface Side {
   readonly name: string
   readonly logo: string
 }
 
-export interface ShownMatch {
-  readonly id: string
+export interface ShownMatch extends Listed {
   /** "Campeonato, 15.ª jornada" */
   readonly competition: string
-  readonly kickOff: Date
-  /** The day is known, the hour is not. */
-  readonly isTimeOpen: boolean
-  /** One of STATE. */
-  readonly state: number
-  readonly score: Score
   readonly home: Side
   readonly away: Side
 }
@@ -55,12 +50,15 @@ function Clock({ live, now }: Pick<Course, 'live' | 'now'>) {
 }
 
 /** What stands beside the competition: when it is, or how far it has come. */
-export function When({ match: { kickOff, isTimeOpen }, course: { state, live, now } }: MatchAndCourse) {
+export function When({ match, course: { state, score, live, now } }: MatchAndCourse) {
+  const { kickOff, isTimeOpen } = match
   if (state === STATE.live) return <Clock live={live} now={now} />
+  if (isOver(state) && !score) return <span>{noScoreText(match)}</span>
   if (isOver(state)) return <span>{state === STATE.ended ? t('MATCH_CENTER-3-4', 'Final') : dayAndMonth(kickOff)}</span>
   if (dayText(kickOff) === dayText(now)) return <Plate>{t('MATCH_CENTER-3-5', 'Hoje')}</Plate>
-  const weekday = weekdayOf(kickOff)
-  return <span class="match-field-soft">{isTimeOpen ? weekday : `${weekday}, ${timeText(kickOff)}`}</span>
+  const isTomorrow = dayText(kickOff) === dayText(midnight(now, 1))
+  const weekday = isTimeOpen ? weekdayOf(kickOff) : `${weekdayOf(kickOff)}, ${timeText(kickOff)}`
+  return <span class="match-field-soft">{isTomorrow ? kickOffText(kickOff, isTimeOpen, now) : weekday}</span>
 }
 
 export interface MatchAndCourse {
@@ -70,7 +68,7 @@ export interface MatchAndCourse {
 
 /** Tells those who listen of each goal, once. */
 function Goals({ match: { home, away }, course: { score, live } }: MatchAndCourse) {
-  const [homeScore, awayScore] = score
+  const [homeScore, awayScore] = score ?? [0, 0]
   const known = useRef<number>(undefined)
   const [news, tell] = useState<string>()
   useEffect(() => {
@@ -92,7 +90,7 @@ function Goals({ match: { home, away }, course: { score, live } }: MatchAndCours
 
 interface MatchFieldProps extends MatchAndCourse {
   readonly onTap?: () => void
-  /** Up to two `Button`s. */
+  /** What can be done about it. */
   readonly children?: ComponentChildren
 }
 
@@ -107,16 +105,16 @@ export function MatchField({ match, course, onTap, children }: MatchFieldProps) 
   const { home, away, kickOff, isTimeOpen, competition } = match
   const { state, score, live, now } = course
   const isLive = state === STATE.live
-  const hasScore = isLive || isOver(state)
   const isToday = dayText(kickOff) === dayText(now)
+  const isKickOffNear = isToday || isLive
   const face = (
     <>
       <span class="match-field-head small-strong">
         <span>{competition}</span>
         <When match={match} course={course} />
       </span>
-      <span class="match-field-line">
-        {hasScore ? (
+      <span class={score || isKickOffNear ? 'match-field-line match-field-score' : 'match-field-line'}>
+        {score ? (
           <ScoreLine score={score} />
         ) : (
           <FullLine>{isToday && !isTimeOpen ? timeText(kickOff) : dayAndMonth(kickOff)}</FullLine>
@@ -130,7 +128,7 @@ export function MatchField({ match, course, onTap, children }: MatchFieldProps) 
           <span key={name} class="match-field-team">
             <TeamLogo URL={logo} TeamAbbreviation={name} />
             {name}
-            {hasScore && <span class="heard"> {score[index]}</span>}
+            {score && <span class="heard"> {score[index]}</span>}
           </span>
         ))}
       </span>
@@ -145,7 +143,7 @@ export function MatchField({ match, course, onTap, children }: MatchFieldProps) 
       ) : (
         <div class="match-field-face">{face}</div>
       )}
-      {children && <div class="match-field-actions">{children}</div>}
+      {children}
       <Goals match={match} course={course} />
     </RedField>
   )

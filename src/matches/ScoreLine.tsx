@@ -1,7 +1,7 @@
 import './ScoreLine.css'
 import { useRef } from 'preact/hooks'
 import { spaceAfter, spaceBefore } from '../widgets/texts/FullLine'
-import type { Score } from './use_course'
+import type { Score } from './match_state'
 
 interface FigureProps {
   readonly goals: number

@@ -51,6 +51,14 @@ test.each([
   expect(await OpenAppLigthVersion()).toBe(expected)
 })
 
+test('after weeks without a network the pass knows of tonight’s match', async () => {
+  await save(LASTEST, { ...match, Id: 1, ScheduleTo: new Date(2026, 2, 14, 20, 30) })
+  await save(VANTIXEVENT, { ...pass, Sheduled: new Date(2026, 4, 16, 20, 30), ExternalId: '88116' })
+  expect(await OpenAppLigthVersion()).toBe(false)
+  await save(VANTIXEVENT, { ...pass, Sheduled: tonight })
+  expect(await OpenAppLigthVersion()).toBe(true)
+})
+
 test('asks the club once for the next match where none is known', async () => {
   await removeAll(LASTEST)
   await save(TICKET, blank(TICKET, { EventId: '88115' }))

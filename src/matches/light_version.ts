@@ -15,7 +15,7 @@ import { guarded } from '../runtime/errors'
 import { inTime } from '../runtime/in_time'
 import { call } from '../runtime/server_action'
 import { isOver } from './match_state'
-import { latestMatches, seatFor } from './queries'
+import { comingMatches, latestMatches, seatFor } from './queries'
 
 /** Answers what the device knows, for a full stadium has a slow network. What the club answers serves the next time. */
 async function LightAppSettings() {
@@ -42,9 +42,15 @@ const nextOf = (matches: readonly LASTESTRec[]): LASTESTRec | undefined => {
   return matches.find(({ ScheduleTo }) => dayText(ScheduleTo) >= today)
 }
 
-/** What the home screen showed last answers at once, so that on all other days the start waits for nothing. */
+/**
+ * What the home screen showed last answers at once, so that on all other days the start waits for nothing. After weeks
+ * without a network the passes and tickets know today's match.
+ */
 async function nextMatch(): Promise<LASTESTRec | undefined> {
-  const known = nextOf(rememberedRows(latestMatches)) ?? nextOf(await find(latestMatches))
+  const known =
+    nextOf(rememberedRows(latestMatches)) ??
+    nextOf(await find(latestMatches)) ??
+    (await find(comingMatches(new Date())))[0]
   if (known) return known
   const { LocalSync_Lastest } = await import('./sync')
   return (await LocalSync_Lastest()) ? nextOf(await find(latestMatches)) : undefined

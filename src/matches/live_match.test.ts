@@ -1,5 +1,13 @@
 import { expect, it } from 'vitest'
-import { afterMessage, afterTick, beforeFirstMessage, isTicking, type LiveMessage, minuteText } from './live_match'
+import {
+  afterMessage,
+  afterTick,
+  beforeFirstMessage,
+  isTicking,
+  type LiveMessage,
+  minuteText,
+  readMessage,
+} from './live_match'
 
 const at = (seconds: number) => new Date(Date.UTC(2026, 4, 9, 20, 0, seconds))
 const kickOff = beforeFirstMessage('sr:match:1', at(0))
@@ -43,6 +51,24 @@ it('keeps the length of the match in the break of extra time, and the period whe
     homeScore: 2,
     percentage: 88,
   })
+})
+
+it.each([
+  [
+    { matchTime: 12, homeScore: 1, awayScore: 0 },
+    { currentMinute: 12, homeScore: 1, awayScore: 0 },
+  ],
+  [
+    { matchTime: '12', homeScore: 'two', awayScore: -1 },
+    { currentMinute: 12, homeScore: 2, awayScore: 1 },
+  ],
+  [{ matchTime: 1.5, homeScore: 1e21, awayScore: [1, 2] }, undefined],
+  [null, undefined],
+  ['<b>Golo</b>', undefined],
+])('of %o it believes what can be so', (json, expected) => {
+  const message = readMessage(json)
+  if (expected) expect(after(score, message ?? {})).toMatchObject(expected)
+  else expect(message).toBeUndefined()
 })
 
 it('counts a minute by itself only when no message has just told it', () => {

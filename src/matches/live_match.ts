@@ -1,4 +1,14 @@
-import { blank, boolean, integer, type RecordOf, shape, text } from '../runtime/record'
+import {
+  type Attribute,
+  blank,
+  boolean,
+  fromJson,
+  integer,
+  type Json,
+  type RecordOf,
+  shape,
+  text,
+} from '../runtime/record'
 
 /** How a match stands while it is played. */
 export const LiveGameState = shape({
@@ -18,12 +28,23 @@ export const LiveGameState = shape({
 })
 export type LiveGameState = RecordOf<typeof LiveGameState>
 
+/** A whole number from 0 up; anything else counts as not told. */
+const count = (): Attribute<number | undefined> => ({
+  type: 'integer',
+  blank: () => undefined,
+  fromJson: json => (/^\d{1,3}$/.test(String(json)) ? Number(json) : undefined),
+  toJson: value => value ?? null,
+})
+
 /** What the live-match hub tells: always the minute, and whatever else has changed. */
-export interface LiveMessage {
-  readonly matchTime: number
-  readonly homeScore?: number
-  readonly awayScore?: number
-  readonly status?: string
+const LiveMessage = shape({ matchTime: count(), homeScore: count(), awayScore: count(), status: text() })
+export type LiveMessage = Partial<RecordOf<typeof LiveMessage>>
+
+/** Answers nothing for a message that makes no sense at all. */
+export function readMessage(json: Json): LiveMessage | undefined {
+  const message = fromJson(LiveMessage, json)
+  const { matchTime, homeScore, awayScore, status } = message
+  return status || [matchTime, homeScore, awayScore].some(told => told !== undefined) ? message : undefined
 }
 
 export const beforeFirstMessage = (matchId: string, now: Date): LiveGameState =>
@@ -50,9 +71,10 @@ function changed(state: LiveGameState, change: Partial<LiveGameState>, now: Date
 }
 
 export function afterMessage(state: LiveGameState, message: LiveMessage, now: Date): LiveGameState {
-  const { matchTime, homeScore = state.homeScore, awayScore = state.awayScore, status } = message
-  const period = status === undefined ? {} : { gameState: status, ...clockIn(status) }
-  return changed(state, { currentMinute: matchTime, homeScore, awayScore, ...period }, now)
+  const { matchTime: currentMinute = state.currentMinute, status } = message
+  const { homeScore = state.homeScore, awayScore = state.awayScore } = message
+  const period = status ? { gameState: status, ...clockIn(status) } : {}
+  return changed(state, { currentMinute, homeScore, awayScore, ...period }, now)
 }
 
 /** Between messages the minute moves on by itself, except in a break and after the end. */
@@ -71,6 +93,10 @@ const periodEnds: Readonly<Record<string, number>> = {
   FirstExtraHalf: 105,
   SecondExtraHalf: 120,
 }
+
+/** A hub may tell of a match before the kick-off, too. A goal can come before it has named a period. */
+export const hasBegun = ({ gameState }: LiveGameState): boolean =>
+  gameState in periodEnds || ['', 'Break', 'Penalties', 'Ended'].includes(gameState)
 
 /** "71′", "45+2′"; nothing while no period is played. */
 export function minuteText({ gameState, currentMinute }: LiveGameState): string {

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import { STATE } from '../core_service/tables'
-import { SetMatchInfoState } from './match_state'
 import { openingMatch } from './opening_match'
 
 const now = new Date(2026, 4, 9, 20, 0)
@@ -60,18 +59,6 @@ test.each([
     ],
   ],
 ] as const)('the home screen begins with %s', (_, expected, list) => {
-  const matches = list.map(([StateId, ScheduleTo]) => ({ StateId, ScheduleTo }))
+  const matches = list.map(([state, kickOff], id) => ({ id: String(id), state, kickOff, isTimeOpen: false }))
   expect(openingMatch(matches, now)).toBe(expected)
-})
-
-test.each([
-  [notStarted, now, notStarted],
-  [notStarted, on(9, 19, 59), live],
-  [notStarted, on(9, 17), live],
-  [notStarted, on(9, 16, 59), notStarted],
-  [live, on(9, 10), live],
-  [live, on(8, 20), closed],
-  [ended, on(9, 19), ended],
-])('state %i with a kick-off at %o counts as %i', (state, kickOff, expected) => {
-  expect(SetMatchInfoState(state, kickOff, now)).toBe(expected)
 })

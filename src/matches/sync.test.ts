@@ -4,9 +4,9 @@ import { type Club, newDevice } from '../../club/server/new_device'
 import { ourLeague } from '../common/settings'
 import { find, replaceAll, save } from '../core_service/database'
 import { select } from '../core_service/query'
-import { GAME, GAME_NEW, LASTEST, STATE, TEAM_NEW, TOURNAMENT_NEW } from '../core_service/tables'
+import { GAME, GAME_NEW, LASTEST, STATE, TEAM_NEW, TICKET, TOURNAMENT_NEW, VANTIXEVENT } from '../core_service/tables'
 import { blank } from '../runtime/record'
-import { GetClosestGame_New, latestMatches } from './queries'
+import { comingMatches, GetClosestGame_New, latestMatches } from './queries'
 import { LocalSync_Lastest, LocalSync_MatchById, LocalSync_MatchsByTournament, LocalSync_Tournaments } from './sync'
 import { UpdateGameLive } from './update_game'
 
@@ -54,6 +54,30 @@ test('the tournaments come by themselves, and with a match that is asked for alo
   await LocalSync_Tournaments()
   expect(await find(select(TOURNAMENT_NEW))).toHaveLength(3)
   expect(await LocalSync_MatchById('sr:match:0')).toMatchObject({ IsSucess: false })
+  // Of last season, and still held as if it were played.
+  await save(
+    GAME_NEW,
+    blank(GAME_NEW, { Id: 'old', TournamentId: 'gone', StateId: STATE.live, ScheduleTo: new Date() }),
+  )
+  expect(await find(GetClosestGame_New())).toMatchObject([{ Id: tonight.id }])
+  await LocalSync_Tournaments()
+  expect((await find(select(GAME_NEW))).map(({ Id }) => Id)).toEqual([tonight.id])
+})
+
+test('without the latest matches, season’s list, pass and ticket tell each of the next ones once', async () => {
+  const seat = { HomeAbbreviation: 'Quelmar', AwayAbbreviation: 'Vilarém', Sheduled: tonight.kickOff }
+  await save(VANTIXEVENT, blank(VANTIXEVENT, { ...seat, ExternalId: tonight.ticketingId }))
+  await save(TICKET, blank(TICKET, { EventId: 'friendly', HomeTeamAbbreviation: 'Foz', EventDate: tonight.kickOff }))
+  const next = async () => (await find(comingMatches(tonight.kickOff))).slice(0, 2)
+  expect(await next()).toMatchObject([
+    { AwayAbbreviation: 'Vilarém', TournamentName: '', TicketingId: tonight.ticketingId },
+    { HomeAbbreviation: 'Foz', StateId: STATE.notStarted, HomeScore: '' },
+  ])
+  await LocalSync_MatchById(tonight.id)
+  expect(await next()).toMatchObject([
+    { GameExtId: tonight.id, TournamentName: 'Campeonato' },
+    { TicketingId: 'friendly' },
+  ])
 })
 
 test('the final score reaches every table that lists the match, and no other match', async () => {
@@ -94,6 +118,7 @@ test.each([
       [ended, on(8, 15)],
     ],
   ],
+  ['the next one rather than one that was last seen days ago', [notStarted, on(12, 15)], [[live, on(6, 20)]]],
   ['the next one rather than today’s result', [notStarted, on(12, 15)], [[ended, on(9, 15)]]],
   [
     'the last one, which ended today',

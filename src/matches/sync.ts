@@ -8,6 +8,8 @@ import { GAME_NEW, LASTEST, TEAM_NEW, TOURNAMENT_NEW } from '../core_service/tab
 import { blank } from '../runtime/record'
 import { call } from '../runtime/server_action'
 import { Sync_Lastest, Sync_MatchById, Sync_MatchsByTournament, Sync_Tournaments } from './endpoints'
+import { noteAnswer } from './late_starts'
+import { listedGame, listedLatest } from './match_state'
 
 /** The latest and the next matches, which the home screen shows. */
 export const LocalSync_Lastest = (): Promise<boolean> =>
@@ -15,8 +17,10 @@ export const LocalSync_Lastest = (): Promise<boolean> =>
     const { Language } = await GetDefaultLang()
     const { IsSucess, LastestList } = await call(Sync_Lastest, { Lang: Language })
     const matches = LastestList.map(match => ({ ...match, Id: 0 }))
-    if (IsSucess) await write(database => database.replaceAll(LASTEST, matches))
-    return IsSucess
+    if (!IsSucess) return false
+    noteAnswer(matches.map(listedLatest))
+    await write(database => database.replaceAll(LASTEST, matches))
+    return true
   })
 
 /** All matches of a tournament. One that the club no longer lists there goes. */
@@ -26,6 +30,7 @@ export async function LocalSync_MatchsByTournament(TournamentId: string) {
     answer = await callInLanguage(Sync_MatchsByTournament, { TournamentId })
     const { Matchs, Teams } = answer
     if (!answer.IsSucess) return false
+    noteAnswer(Matchs.map(listedGame))
     await write(async database => {
       const held = await database.find(select(GAME_NEW, sql`where ${refersTo(GAME_NEW.TournamentId, TournamentId)}`))
       for (const { Id } of held) if (!Matchs.some(match => match.Id === Id)) await database.remove(GAME_NEW, Id)
@@ -43,6 +48,7 @@ export async function LocalSync_MatchById(GameId: string) {
   const IsSucess = await sync('Sync.LocalSync_MatchById', async write => {
     const answer = await callInLanguage(Sync_MatchById, { MatchId: GameId })
     if (!answer.IsSucess || !answer.Match.Id) return false
+    noteAnswer([listedGame(answer.Match)])
     await write(async database => {
       await database.save(GAME_NEW, answer.Match)
       await database.saveAll(TEAM_NEW, answer.Teams)
@@ -61,6 +67,13 @@ export const LocalSync_Tournaments = (): Promise<boolean> =>
     const rows = Tournament.map(({ id, sportId, name, ImageAppFullUrl }) =>
       blank(TOURNAMENT_NEW, { Id: id, SportId: sportId, Name: name, ImageURL: ImageAppFullUrl }),
     )
-    if (IsSucess) await write(database => database.replaceAll(TOURNAMENT_NEW, rows))
-    return IsSucess
+    if (!IsSucess) return false
+    await write(async database => {
+      await database.replaceAll(TOURNAMENT_NEW, rows)
+      // Matches go with their tournament, except those that the home screen shows.
+      const gone = sql`where ${GAME_NEW.TournamentId} not in ${rows.map(({ Id }) => Id)}
+        and ${GAME_NEW.Id} not in (select ${LASTEST.GameExtId} from ${LASTEST})`
+      for (const { Id } of await database.find(select(GAME_NEW, gone))) await database.remove(GAME_NEW, Id)
+    })
+    return true
   })

@@ -5,13 +5,14 @@ import { isInFront, usePresentMinute } from '../common/present_time'
 import { STATE } from '../core_service/tables'
 import { guarded } from '../runtime/errors'
 import type { LiveMatch } from './live_client'
-import { SetMatchInfoState } from './match_state'
+import { hasBegun } from './live_match'
+import { isDue, type Listed, type Score, standing } from './match_state'
 
 /**
  * What the hub tells of a match, as soon as it has told something. A page that nobody sees holds no connection; it
  * keeps the last that it knew, and catches up when the person returns.
  */
-function useHub(matchId: string, isPlayed: boolean): LiveMatch | undefined {
+function useHub({ id: matchId, state }: Listed, isPlayed: boolean): LiveMatch | undefined {
   const latest = useSignal<LiveMatch | undefined>(undefined)
   const isFollowed = isPlayed && isOnline.value && isInFront.value
   useEffect(() => {
@@ -31,7 +32,9 @@ function useHub(matchId: string, isPlayed: boolean): LiveMatch | undefined {
     }
   }, [matchId, isFollowed])
 
-  const live = latest.value?.matchId === matchId ? latest.value : undefined
+  const last = latest.value
+  const isTold = last?.matchId === matchId && (state === STATE.live || hasBegun(last))
+  const live = isTold ? last : undefined
   const isEnded = live?.gameState === 'Ended'
   useEffect(() => {
     if (!live) return
@@ -44,32 +47,35 @@ function useHub(matchId: string, isPlayed: boolean): LiveMatch | undefined {
   return live
 }
 
-/** A match as the device lists it. */
-interface Listed {
-  readonly id: string
-  readonly kickOff: Date
-  /** One of STATE. */
-  readonly state: number
-  readonly score: Score
-}
-
-export type Score = readonly [home: number, away: number]
+/** Between two questions whether a match has begun whose hour has come, in milliseconds. */
+const untilNextQuestion = 5 * 60 * 1000
 
 export interface Course {
   readonly now: Date
+  /** One of STATE. */
   readonly state: number
-  readonly score: Score
+  /** None while nobody has told one. */
+  readonly score: Score | undefined
   /** While it is played, once the hub has told. */
   readonly live: LiveMatch | undefined
 }
 
-/** How a match stands now, minute by minute while it is played. Only one that is seen is worth a connection. */
-export function useCourse({ id, kickOff, state, score }: Listed, isSeen = true): Course {
+/**
+ * How a match stands now, minute by minute while it is played. Only one that is seen is worth a connection. `refresh`
+ * asks the club about it: when its hour has come, only the club knows whether it begins late.
+ */
+export function useCourse(match: Listed, refresh: () => unknown, isSeen = true): Course {
   const now = usePresentMinute()
-  const stateNow = SetMatchInfoState(state, kickOff, now)
-  const isPlayed = stateNow === STATE.live
-  const live = useHub(id, isPlayed && isSeen)
-  if (!isPlayed || !live) return { now, state: stateNow, score, live: undefined }
+  const isExpected = isDue(match, now)
+  const turn = isExpected && isSeen ? Math.floor(now.getTime() / untilNextQuestion) : 0
+  useEffect(() => {
+    if (turn) refresh()
+  }, [match.id, turn])
+
+  const { state, score } = standing(match, now)
+  const isFollowed = isExpected || state === STATE.live
+  const live = useHub(match, isFollowed && isSeen)
+  if (!isFollowed || !live) return { now, state, score, live: undefined }
   const isEnded = live.gameState === 'Ended'
   return { now, live, state: isEnded ? STATE.ended : STATE.live, score: [live.homeScore, live.awayScore] }
 }

@@ -21,7 +21,7 @@ import { openedAfterTap, stackOf } from './entries/wallet_stack'
 import { NoEntries } from './NoEntries'
 import { PassPanel } from './pass/PassPanel'
 import { passDesk } from './pass/pass_steps'
-import { coming, matches, opensOn, passCards, passes, tickets } from './queries'
+import { coming, matches, opensOn, overMatches, passCards, passes, tickets } from './queries'
 import { LoadSync_MemberBalanceWallet, refreshEntries } from './sync'
 
 /** Answers whether the club has told all that the member has. */
@@ -37,6 +37,7 @@ export default function Wallet() {
   const passRows = useLive(passes)
   const matchRows = useLive(matches)
   const ticketRows = useLive(tickets)
+  const over = useLive(overMatches)
   /** Once the club has told, a later refresh that fails makes it no less certain. */
   const [isTold, setTold] = useState<boolean>()
   const refresh = useSync(async () => {
@@ -50,7 +51,9 @@ export default function Wallet() {
   const now = presentTime()
   // Right after the sign-in the member's name is there before the code.
   const card = memberRows.rows.filter(({ MEMBER }) => MEMBER.Barcode || isTold).map(({ MEMBER }) => memberCard(MEMBER))
-  const vantix = passCards(passRows.rows, matchRows.rows)
+  const isOver = (EventId: string) => over.rows.some(match => match.EventId === EventId)
+  const toCome = matchRows.rows.filter(({ ExternalId }) => !isOver(ExternalId))
+  const vantix = passCards(passRows.rows, toCome)
   const ticket = coming(ticketRows.rows, ({ EventDate }) => EventDate).map(ticketCard)
   const stack = stackOf(card[0], vantix, ticket, opened)
   const tap = (type: string) => {
@@ -59,7 +62,8 @@ export default function Wallet() {
   }
   const passOpens = vantix[0] ? opensOn(vantix[0]) : nullDate
   const ticketOpens = ticket[0]?.Game_Info.Date ?? nullDate
-  const isMatchDay = isLit(passOpens, now) || isLit(ticketOpens, now)
+  const isTicketOver = isOver(ticket[0]?.Ticket_structure.Event_ID ?? '')
+  const isMatchDay = isLit(passOpens, now) || (isLit(ticketOpens, now) && !isTicketOver)
   const entries: (Entry & { readonly opens: Date })[] = [
     {
       type: 'Vantix',

@@ -7,7 +7,9 @@ import {
   CONTACTFREQUENT,
   CONTACTREGISTER,
   CONTACTUSER,
+  LASTEST,
   MEMBERBALANCE,
+  STATE,
   TICKET,
   VANTIX,
   VANTIXEVENT,
@@ -15,6 +17,7 @@ import {
   type VANTIXRec,
 } from '../core_service/tables'
 import { isNullDate, nullDate } from '../runtime/dates'
+import { text } from '../runtime/record'
 import { FrequentContactRow, PhoneContactRow } from '../structures/sharing'
 import type { Str_Wallet } from '../structures/wallet_card'
 import { passCard } from './entries/cards'
@@ -36,6 +39,12 @@ const byNeed = (date: typeof TICKET.EventDate) => sql`order by ${date} < datetim
 export const matches = remembered('wallet-matches', select(VANTIXEVENT, byNeed(VANTIXEVENT.Sheduled)))
 
 export const tickets = remembered('wallet-tickets', select(TICKET, sql`${byNeed(TICKET.EventDate)}, ${TICKET.Id}`))
+
+/** The matches that the phone knows to be over, by their event at the ticketing system. */
+export const overMatches = compute(
+  { EventId: text() },
+  sql`select ${LASTEST.TicketingId} from ${LASTEST} where ${LASTEST.StateId} in ${[STATE.ended, STATE.closed]}`,
+)
 
 /**
  * Orders what belongs to matches by when it is needed: what is being played or comes next, last what has no date yet.

@@ -1,6 +1,5 @@
 /** How the wallet writes dates, seats and numbers. */
 import { dayAndMonth, spaced } from '../common/formats'
-import { isLit } from '../common/light'
 import type { CONTACTRec } from '../core_service/tables'
 import { isNullDate, timeText } from '../runtime/dates'
 import { t } from '../runtime/texts'
@@ -30,8 +29,8 @@ export const gateText = ({ Door }: WalletSeatInfo): string => t('WALLET-SEAT-1',
  * What stands in front beside the code: on the day of the match the gate as the one large word, before that the day, since
  * nobody is on the way yet.
  */
-export function wayIn(seat: WalletSeatInfo, date: Date, now: Date): { headline: string; detail: string } {
-  if (isLit(date, now) || isNullDate(date)) return { headline: gateText(seat), detail: seatText(seat) }
+export function wayIn(seat: WalletSeatInfo, date: Date, isLit: boolean): { headline: string; detail: string } {
+  if (isLit || isNullDate(date)) return { headline: gateText(seat), detail: seatText(seat) }
   return { headline: dayAndMonth(date), detail: `${gateText(seat)} · ${seatText(seat)}` }
 }
 

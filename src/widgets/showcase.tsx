@@ -232,7 +232,9 @@ const Signs = () => (
   <Part name="Sinais">
     <p class="signs">
       <Crest /> <Plate>71′</Plate> <Badge count={2} /> <Badge count={120} /> <SocialIcon sourceName="YoutubeVideos" />{' '}
-      <ProgressCircleCustom Progress={74} gameTime={67} halfGame={false} resultHome={2} resultAway={1} />
+      <span style={{ width: '84px' }}>
+        <ProgressCircleCustom Progress={74} gameTime={67} halfGame={false} resultHome={2} resultAway={1} />
+      </span>
     </p>
     <p class="signs">
       {Object.keys(drawings).map(each => (

@@ -45,8 +45,9 @@ function detailOf({ kind, team, other }: Happening, language: string): string {
   return `${team.shortName} · ${inLanguage([`Passe de ${pass}`, `Assist by ${pass}`, `Pase de ${pass}`], language)}`
 }
 
+const fullTime: Titles = ['Fim do jogo', 'Full time', 'Final del partido']
 const whistles: readonly (readonly [minute: number, title: Titles])[] = [
-  [94, ['Fim do jogo', 'Full time', 'Final del partido']],
+  [94, fullTime],
   [46, ['Começa a segunda parte', 'The second half begins', 'Empieza la segunda parte']],
   [1, ['Começa o jogo', 'The match begins', 'Empieza el partido']],
 ]
@@ -57,7 +58,10 @@ const row = (minute: number, title: string, sign: string, detail = '') =>
 const commentary = ofMatch((match, language) => {
   const begun = whistles.filter(([minute]) => minute <= minuteOf(match))
   const rows = [
-    ...begun.map(([minute, title]) => ({ minute, html: row(minute, inLanguage(title, language), whistle) })),
+    ...begun.map(([minute, title]) => {
+      const sign = title === fullTime ? '' : whistle
+      return { minute, html: row(minute, inLanguage(title, language), sign) }
+    }),
     ...courseOf(match).map(happening => {
       const { minute, kind, player, other } = happening
       const title = inLanguage(told[kind](player, other), language)

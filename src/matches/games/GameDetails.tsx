@@ -7,6 +7,7 @@ import { t } from '../../runtime/texts'
 import { Layout } from '../../widgets/frame/Layout'
 import { Pending } from '../../widgets/lists/Pending'
 import { LocalSync_MatchById } from '../sync'
+import { refreshStories } from './GameStories'
 import { GameTabs } from './GameTabs'
 import { MatchHero_New } from './MatchHero_New'
 import { gameOf } from './queries'
@@ -21,7 +22,7 @@ export default function GameDetails({ ExternalGameId, FromHomepage }: InputsOf<t
     <Layout
       heading={name}
       onBack={() => (FromHomepage ? back(Homescreen) : back(GamesList, { TournamentId }))}
-      onPullToRefresh={refresh.again}
+      onPullToRefresh={() => Promise.all([refresh.again(), refreshStories(ExternalGameId)])}
     >
       {game ? (
         <>

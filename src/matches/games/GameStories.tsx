@@ -1,5 +1,5 @@
 import './GameStories.css'
-import { useState } from 'preact/hooks'
+import { useNoted } from '../../common/use_noted'
 import { useSync } from '../../common/use_sync'
 import { LocalSync_Media, mediaOf } from '../../content/media/galleries'
 import { openMedia } from '../../content/media/opening'
@@ -16,15 +16,16 @@ import { MediaTile } from '../../widgets/surfaces/MediaTile'
 const mostNews = 10
 const mostMedia = 30
 
+export const refreshStories = (GameId: string): Promise<unknown> =>
+  Promise.all([
+    LocalSync_PressRelease({ ...askedFor('MATCH', GameId), MaxCount: mostNews }),
+    LocalSync_Media({ GameId, MaxCount: mostMedia }),
+  ])
+
 /** What the club tells of a match: its news, or its videos and photos. */
 export function GameStories({ GameId }: { readonly GameId: string }) {
-  const [hasMedia, showMedia] = useState(false)
-  const refresh = useSync(() =>
-    Promise.all([
-      LocalSync_PressRelease({ ...askedFor('MATCH', GameId), MaxCount: mostNews }),
-      LocalSync_Media({ GameId, MaxCount: mostMedia }),
-    ]),
-  )
+  const [hasMedia, showMedia] = useNoted('hasMedia', false)
+  const refresh = useSync(() => refreshStories(GameId))
   const news = useLive(newsOf('MATCH', GameId, mostNews))
   const media = useLive(mediaOf({ TagKey: 'GAME', GameId, TypeMedia: '' }, mostMedia))
   const empty = refresh.isOver ? t('CONTENT-1-1', 'Sem conteúdo disponível') : <Placeholder rows={3} height={96} />

@@ -1,12 +1,12 @@
-import { useState } from 'preact/hooks'
 import { ourTeam } from '../../common/settings'
+import { useNoted } from '../../common/use_noted'
 import { type GAME_NEWRec, STATE } from '../../core_service/tables'
 import { t } from '../../runtime/texts'
 import { Tabs } from '../../widgets/frame/Tabs'
 import { isOver } from '../match_state'
 import { SportsData } from '../sports_data/SportsData'
 import * as widgets from '../sports_data/widgets'
-import { GameStories } from './GameStories'
+import { GameStories, refreshStories } from './GameStories'
 
 /** The name of a tab; the first one has none of the club's. */
 export const GetTabTitle = (ActiveTab: number): string =>
@@ -23,7 +23,7 @@ const marker = '11062237'
 /** What the provider of sports data and the club tell of a match. */
 export function GameTabs({ game }: { readonly game: GAME_NEWRec }) {
   const { Id, TournamentId, StateId, Vanue, TVTransmition } = game
-  const [active, setActive] = useState(0)
+  const [active, setActive] = useNoted('tab', 0)
   const matchId = Id.replaceAll('sr:match:', '')
   const about = { matchId, tournamentId: TournamentId, teamUid: ourTeam.replace('sr:competitor:', '') }
   // Once the match begins or ends, there is other data to draw.
@@ -56,7 +56,11 @@ export function GameTabs({ game }: { readonly game: GAME_NEWRec }) {
           content,
         }))}
         active={active}
-        onTabChange={setActive}
+        onTabChange={tab => {
+          setActive(tab)
+          // Each goal is a piece of news.
+          if (tab === contents.length - 1) refreshStories(Id)
+        }}
       />
     </div>
   )

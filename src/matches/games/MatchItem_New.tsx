@@ -2,13 +2,14 @@ import './MatchItem_New.css'
 import { useRef } from 'preact/hooks'
 import { isOnline } from '../../common/connectivity'
 import { dayAndMonth } from '../../common/formats'
-import { STATE } from '../../core_service/tables'
 import { timeText } from '../../runtime/dates'
 import { t } from '../../runtime/texts'
 import { useStanding } from '../../widgets/frame/use_standing'
 import { Icon, type IconName } from '../../widgets/pictures/Icon'
 import { TeamLogo } from '../../widgets/pictures/TeamLogo'
 import { useDrag } from '../../widgets/touch/drag'
+import { isOver, type Listed, standing } from '../match_state'
+import { noScoreText } from '../wording'
 import { GoDetail, GoMedia, GoNews, SaveGameToCalendar } from './actions'
 import type { Game } from './list'
 import { followed, type Rest, restAfter, restingOffset } from './swipe_card'
@@ -27,19 +28,21 @@ const actions: readonly BackAction[] = [
 ]
 
 /** One team's line: its logo, and its goals once there are any. */
-function Side({ of, against, hasScore }: { of: Game['Home']; against: Game['Home']; hasScore: boolean }) {
-  const isBeaten = hasScore && of.Score < against.Score
+function Side({ of, goals, against }: { of: Game['Home']; goals: number | undefined; against: number | undefined }) {
+  const isBeaten = goals !== undefined && against !== undefined && goals < against
   return (
     <span class={isBeaten ? 'match-item-side soft' : 'match-item-side'}>
       <span class="match-item-team">{of.Abbreviation}</span>
       <TeamLogo URL={of.Image} TeamAbbreviation={of.Abbreviation} size={22} />
-      {hasScore && <span class="match-item-goals">{of.Score}</span>}
+      {goals !== undefined && <span class="match-item-goals">{goals}</span>}
     </span>
   )
 }
 
 interface MatchItemProps {
   readonly game: Game
+  readonly listed: Listed
+  readonly now: Date
   readonly rest: Rest
   readonly onRest: (rest: Rest) => void
   /** Shows once that there is something behind it. */
@@ -47,9 +50,9 @@ interface MatchItemProps {
 }
 
 /** A match in the list. Its face moves aside for what can be done with it. */
-export function MatchItem_New({ game, rest, onRest, isHint }: MatchItemProps) {
-  const { StateId, ScheduleTo, IsUnknowSchedule, Vanue, TVTransmition } = game.GAME_NEW
-  const hasScore = StateId !== STATE.notStarted
+export function MatchItem_New({ game, listed, now, rest, onRest, isHint }: MatchItemProps) {
+  const { ScheduleTo, IsUnknowSchedule, Vanue, TVTransmition } = game.GAME_NEW
+  const { state, score } = standing(listed, now)
   const face = useRef<HTMLButtonElement>(null)
   const isStanding = useStanding()
   /** Where the face is while a finger holds it. */
@@ -90,10 +93,11 @@ export function MatchItem_New({ game, rest, onRest, isHint }: MatchItemProps) {
       >
         <time class="match-item-day">{dayAndMonth(ScheduleTo)}</time>
         <span class="match-item-sides">
-          <Side of={game.Home} against={game.Away} hasScore={hasScore} />
-          <Side of={game.Away} against={game.Home} hasScore={hasScore} />
+          <Side of={game.Home} goals={score?.[0]} against={score?.[1]} />
+          <Side of={game.Away} goals={score?.[1]} against={score?.[0]} />
         </span>
-        {!hasScore && !IsUnknowSchedule && <span class="match-item-hour">{timeText(ScheduleTo)}</span>}
+        {!score && isOver(state) && <span class="match-item-hour small soft">{noScoreText(listed)}</span>}
+        {!score && !isOver(state) && !IsUnknowSchedule && <span class="match-item-hour">{timeText(ScheduleTo)}</span>}
       </button>
       {/* Who walks through with the keyboard opens the card by it. */}
       <div

@@ -3,7 +3,6 @@ import type { RefObject } from 'preact'
 import { useEffect, useState } from 'preact/hooks'
 import { STATE } from '../../core_service/tables'
 import { type MatchAndCourse, When } from '../MatchField'
-import { isOver } from '../match_state'
 
 /** The height of the header and of the strip below it. */
 const covered = 104
@@ -26,7 +25,7 @@ export function MatchStrip({ match, course, field }: MatchStripProps) {
   const isLive = course.state === STATE.live
   return (
     <div class={`match-strip edge-to-edge${isLive ? ' match-strip-live' : ''}`} hidden={!isShown} aria-hidden="true">
-      {isLive || isOver(course.state) ? (
+      {course.score ? (
         <span class="match-strip-score">{course.score.join(' - ')}</span>
       ) : (
         <span>{match.competition}</span>

@@ -1,5 +1,7 @@
 import './TournamentGames.css'
 import { useEffect, useState } from 'preact/hooks'
+import { presentTime, useToday } from '../../common/present_time'
+import { useNoted } from '../../common/use_noted'
 import { useSync } from '../../common/use_sync'
 import { change, first } from '../../core_service/database'
 import { type Live, useFirst, useLive } from '../../core_service/live'
@@ -11,9 +13,11 @@ import { Button } from '../../widgets/buttons/Button'
 import { Tabs } from '../../widgets/frame/Tabs'
 import { List } from '../../widgets/lists/List'
 import { Pending } from '../../widgets/lists/Pending'
+import { Placeholder } from '../../widgets/lists/Placeholder'
 import { GetClosestGame_New } from '../queries'
 import { LocalSync_MatchsByTournament } from '../sync'
 import { GoDetail } from './actions'
+import { useListedGame } from './called_off'
 import { type Choice, choices, type Game, listed } from './list'
 import { MatchHero_New } from './MatchHero_New'
 import { MatchItem_New } from './MatchItem_New'
@@ -25,6 +29,9 @@ const titles = {
   coming: () => t('MATCH_CENTER-2-8', 'Próximos'),
   played: () => t('MATCH_CENTER-2-9', 'Resultados'),
 }
+
+/** Of the match on top, in pixels. */
+const heroHeight = 230
 
 /** Whether to show this once that the cards open. Asked when there is a card to show it with. */
 function useFirstVisit(hasCards: boolean): boolean {
@@ -47,26 +54,30 @@ export function TournamentGames({ TournamentId }: { readonly TournamentId: strin
     const { IsSucess } = await LocalSync_MatchsByTournament(TournamentId)
     setTold(IsSucess)
   })
+  useToday()
+  const now = presentTime()
+  const listedGame = useListedGame()
+  // Asked for first, so that it doesn't come later than the list.
+  const closest = useFirst(remembered('game-in-front', GetClosestGame_New(TournamentId, now)))
   const games = useLive(remembered('games', gamesOf(TournamentId)))
-  const closest = useFirst(remembered('game-in-front', GetClosestGame_New(TournamentId)))
-  const [tab, setTab] = useState(0)
-  const [isWhole, showAll] = useState(false)
+  const [tab, setTab] = useNoted('tab', 0)
+  const [isWhole, showAll] = useNoted('isWhole', false)
   const [opened, open] = useState<{ readonly id: string; readonly rest: Rest }>()
   const isFirstVisit = useFirstVisit(games.rows.length > 0)
   const top = games.rows.find(({ GAME_NEW }) => GAME_NEW.Id === closest?.Id)
 
   const show = (rows: readonly Game[]) => {
     const live: Live<Game> = { state: games.state, rows }
-    const missing = <Pending refresh={refresh} rows={4} height={80} />
-    const empty = isTold || top ? t('CONTENT-1-1', 'Sem conteúdo disponível') : missing
     return (
-      <List of={live} empty={empty}>
+      <List of={live} empty={t('CONTENT-1-1', 'Sem conteúdo disponível')}>
         {game => {
           const { Id } = game.GAME_NEW
           return (
             <MatchItem_New
               key={Id}
               game={game}
+              listed={listedGame(game.GAME_NEW)}
+              now={now}
               rest={opened?.id === Id ? opened.rest : 'closed'}
               onRest={rest => open({ id: Id, rest })}
               isHint={isFirstVisit && game === rows[0]}
@@ -77,12 +88,22 @@ export function TournamentGames({ TournamentId }: { readonly TournamentId: strin
     )
   }
 
-  const rowsOf = (choice: Choice, whole: boolean) => listed(games.rows, closest?.Id ?? '', choice, whole)
+  // The tabs come together with what stands above them, and nothing moves away from under a finger.
+  if (games.rows.length === 0 && !isTold) {
+    return (
+      <>
+        {!refresh.isOver && <Placeholder height={heroHeight} />}
+        <Pending refresh={refresh} rows={4} height={80} />
+      </>
+    )
+  }
+
+  const rowsOf = (choice: Choice, whole: boolean) => listed(games.rows, closest?.Id ?? '', choice, whole, now)
   const lists = choices.map((choice, index) => rowsOf(choice, isWhole && index === tab))
   const hasMore = (lists[tab]?.length ?? 0) < rowsOf(choices[tab] ?? 'all', true).length
   return (
     <>
-      {top && <MatchHero_New game={top} onTap={() => GoDetail(top)} />}
+      {top && <MatchHero_New key={top.GAME_NEW.Id} game={top} onTap={() => GoDetail(top)} />}
       <div class="tournament-games">
         <Tabs
           tabs={choices.map((choice, index) => ({ title: titles[choice](), content: show(lists[index] ?? []) }))}

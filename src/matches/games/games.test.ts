@@ -18,7 +18,7 @@ test.each<[Choice, boolean, string]>([
   ['played', true, '-1 -2 -3 -4 -5'],
 ])('lists the matches around the one on top: %s, whole: %s', (choice, isWhole, expected) => {
   expect(
-    listed(games, 'now', choice, isWhole)
+    listed(games, 'now', choice, isWhole, new Date())
       .map(({ GAME_NEW }) => GAME_NEW.Id)
       .join(' '),
   ).toBe(expected)

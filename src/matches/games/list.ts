@@ -1,6 +1,6 @@
 /** Which matches of a tournament the list shows. */
 import type { GAME_NEWRec, TEAM_NEWRec } from '../../core_service/tables'
-import { isOver } from '../match_state'
+import { isOver, listedGame, standing } from '../match_state'
 
 export interface Game {
   readonly GAME_NEW: GAME_NEWRec
@@ -23,10 +23,12 @@ export function listed<G extends Pick<Game, 'GAME_NEW'>>(
   onTop: string,
   choice: Choice,
   isWhole: boolean,
+  now: Date,
 ): G[] {
+  const hasPassed = ({ GAME_NEW }: G) => isOver(standing(listedGame(GAME_NEW), now).state)
   const isListed = ({ GAME_NEW }: G) => choice !== 'all' || GAME_NEW.Id !== onTop
-  const coming = games.filter(game => isListed(game) && !isOver(game.GAME_NEW.StateId))
-  const played = games.filter(game => isListed(game) && isOver(game.GAME_NEW.StateId))
+  const coming = games.filter(game => isListed(game) && !hasPassed(game))
+  const played = games.filter(game => isListed(game) && hasPassed(game))
   const recent = isWhole ? played : played.slice(0, atFirst)
   if (choice === 'played') return recent
   if (choice === 'coming') return coming.toReversed().slice(0, isWhole ? undefined : atFirst)

@@ -18,7 +18,7 @@ export async function GetClosestGame(TournamentId = 0, now = new Date()): Promis
   const inTournament = refersTo(GAME.TournamentId, TournamentId)
   const isAhead = sql`${ScheduleTo} > ${now}`
   const isBehind = sql`${ScheduleTo} < ${now}`
-  return (await first(GAME, closestFirst(GAME, inTournament, isAhead, isBehind))).Id
+  return (await first(GAME, closestFirst(GAME, inTournament, isAhead, isBehind, now))).Id
 }
 
 const fifteenHours = 15 * 60 * 60 * 1000

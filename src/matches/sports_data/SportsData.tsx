@@ -3,6 +3,7 @@ import { useSignal } from '@preact/signals'
 import { useEffect, useRef } from 'preact/hooks'
 import { useSync } from '../../common/use_sync'
 import { guarded } from '../../runtime/errors'
+import { locale } from '../../runtime/texts'
 import { Pending } from '../../widgets/lists/Pending'
 import { addWidgets, loadProvider, removeWidgets } from './provider'
 import type { About, Widget } from './widgets'
@@ -36,11 +37,12 @@ export function SportsData({ widgets, about, marker = '' }: SportsDataProps) {
   return (
     <div class="sports-data">
       {!isDrawn.value && <Pending refresh={drawing} height={72} />}
-      {widgets.map(({ name, container, isNamed }) => (
+      {widgets.map(({ name, container, isNamed, hasLanguage }) => (
         <div
           key={name}
           class={`sr-widget ${container}`}
           {...(isNamed && { 'data-sr-widget': name, 'data-sr-match-id': about.matchId })}
+          {...(hasLanguage && { 'data-sr-lang': locale.value.slice(0, 2) })}
         />
       ))}
     </div>

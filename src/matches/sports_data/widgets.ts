@@ -18,6 +18,8 @@ export interface Widget {
   readonly options: (about: About) => Options
   /** Its element also says what it is for. */
   readonly isNamed?: boolean
+  /** Its element also says which language it speaks. */
+  readonly hasLanguage?: boolean
 }
 
 const widget = (
@@ -50,14 +52,17 @@ export const tracker = widget('v1', 'widgets.lmts', 'wc-widget-lmts', ({ matchId
 }))
 export const commentary = widget('v1', 'widgets.matchcommentary', 'wc-widget-matchcommentary', ofMatchInFull)
 export const lineUps = widget('v1', 'widgets.matchlineups', 'wc-widget-matchlineups', ofMatchInFull)
-export const topLists = widget('v1', 'widgets.toplists', 'wc-widget-matchtops', ({ matchId }) => ({
-  showGoals: true,
-  showAssists: true,
-  showCards: true,
-  useMatchInfo: true,
-  matchId,
-  height: 'auto',
-}))
+export const topLists: Widget = {
+  ...widget('v1', 'widgets.toplists', 'wc-widget-matchtops', ({ matchId }) => ({
+    showGoals: true,
+    showAssists: true,
+    showCards: true,
+    useMatchInfo: true,
+    matchId,
+    height: 'auto',
+  })),
+  hasLanguage: true,
+}
 export const leagueTable = widget('v1', 'widgets.livetable', 'wc-widget', ({ tournamentId }) => ({
   tournamentId,
   ...tableOptions,

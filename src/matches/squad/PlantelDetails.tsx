@@ -8,6 +8,7 @@ import { PrintedShirt } from '../../widgets/pictures/PrintedShirt'
 import { SportsData } from '../sports_data/SportsData'
 import { playerInfo } from '../sports_data/widgets'
 import { nameSeparator } from './names'
+import { positionOf } from './positions'
 import { playerOf } from './queries'
 
 /** One player: what the phone knows, and below it what the provider of sports data tells. */
@@ -18,7 +19,7 @@ export default function PlantelDetails({ PlayerId, TeamExtId, PlayerName }: Inpu
       {found && (
         <div class="plantel-details">
           <PrintedShirt address={found.BINARY.OriginURL} number={String(found.PLAYER.JerseyNumber || '')} />
-          <p class="plantel-details-position">{found.PLAYER.PositionDescription}</p>
+          <p class="plantel-details-position">{positionOf(found.PLAYER)}</p>
         </div>
       )}
       <SportsData

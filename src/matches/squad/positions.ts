@@ -1,3 +1,4 @@
+import type { PLAYERRec } from '../../core_service/tables'
 import { t } from '../../runtime/texts'
 import type { Rank } from '../../structures/sports'
 
@@ -16,6 +17,10 @@ export function PositionOrder(PositionName: string): number {
   const part = parts.findIndex(word => name.includes(word().toLowerCase()))
   return part < 0 ? elsewhere : part + 1
 }
+
+/** What one player is: the club names the position after the whole group. */
+export const positionOf = ({ PositionOrder, PositionDescription }: PLAYERRec): string =>
+  parts[PositionOrder - 1]?.() ?? PositionDescription
 
 /** The name of a position and its place in the squad; an unknown one has no name. */
 export function GetPosition(PositionExternalId: string, RankList: readonly Rank[]) {

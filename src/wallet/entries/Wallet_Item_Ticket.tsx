@@ -2,10 +2,12 @@ import './Wallet_Item_Ticket.css'
 import { longDayText } from '../../common/formats'
 import { isLit } from '../../common/light'
 import { presentTime } from '../../common/present_time'
+import { useLive } from '../../core_service/live'
 import { t } from '../../runtime/texts'
 import type { Str_Wallet } from '../../structures/wallet_card'
 import { TeamLogo } from '../../widgets/pictures/TeamLogo'
 import { Card } from '../../widgets/surfaces/Card'
+import { overMatches } from '../queries'
 import { kickOffText, seatText, wayIn } from '../wording'
 import { EntryFace } from './EntryFace'
 import { Items } from './Items'
@@ -13,11 +15,11 @@ import type { Item } from './OpenItem'
 import { SeatCells, StandCells } from './SeatCells'
 import type { EntryProps } from './Stack'
 
-const itemOf = ({ Game_Info, Seat_Info, User_Info, Ticket_structure }: Str_Wallet): Item => ({
+const itemOf = ({ Game_Info, Seat_Info, User_Info, Ticket_structure }: Str_Wallet, isLit: boolean): Item => ({
   id: Ticket_structure.Event_Seat_ID,
   name: `${Game_Info.Home_team_Name} X ${Game_Info.Away_team_Name}`,
   detail: kickOffText(Game_Info.Date),
-  isLit: isLit(Game_Info.Date, presentTime()),
+  isLit,
   code: User_Info.Barcode,
   holder: `${Game_Info.Home_team_Name} X ${Game_Info.Away_team_Name}, ${kickOffText(Game_Info.Date)}`,
   place: seatText(Seat_Info),
@@ -44,7 +46,12 @@ const itemOf = ({ Game_Info, Seat_Info, User_Info, Ticket_structure }: Str_Walle
 /** The tickets for single matches, the next match first. */
 export function Wallet_Item_Ticket({ cards: tickets, state, onTap }: EntryProps) {
   const name = t('WALLET-TICKET-1', 'Bilhetes')
-  if (state === 'open') return <Items label={name} items={tickets.map(itemOf)} onClose={onTap} />
+  const over = useLive(overMatches)
+  const isTicketLit = ({ Game_Info, Ticket_structure }: Str_Wallet) =>
+    isLit(Game_Info.Date, presentTime()) && !over.rows.some(({ EventId }) => EventId === Ticket_structure.Event_ID)
+  if (state === 'open') {
+    return <Items label={name} items={tickets.map(card => itemOf(card, isTicketLit(card)))} onClose={onTap} />
+  }
   const [next] = tickets
   if (!next) return null
   const { Game_Info, Seat_Info, User_Info } = next
@@ -52,11 +59,11 @@ export function Wallet_Item_Ticket({ cards: tickets, state, onTap }: EntryProps)
     <Card
       name={name}
       detail={`${Game_Info.Away_team_Name}, ${kickOffText(Game_Info.Date)}`}
-      isLit={state === 'front' && isLit(Game_Info.Date, presentTime())}
+      isLit={state === 'front' && isTicketLit(next)}
       onTap={onTap}
     >
       {state === 'front' && (
-        <EntryFace code={User_Info.Barcode} {...wayIn(Seat_Info, Game_Info.Date, presentTime())} onTap={onTap} />
+        <EntryFace code={User_Info.Barcode} {...wayIn(Seat_Info, Game_Info.Date, isTicketLit(next))} onTap={onTap} />
       )}
     </Card>
   )

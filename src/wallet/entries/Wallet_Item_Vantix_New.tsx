@@ -115,7 +115,7 @@ function faceOf(pass: Str_Wallet) {
   const givenAway = givenAwayOf(pass)
   if (givenAway && match) return { headline: givenAway.headline, detail: givenAway.receiver ?? matchText(match) }
   const plate = match?.OnSecondMarket ? t('WALLET-PASS-8', 'Em venda') : undefined
-  return { code, plate, ...wayIn(seatOf(pass), match?.Sheduled ?? nullDate, presentTime()) }
+  return { code, plate, ...wayIn(seatOf(pass), match?.Sheduled ?? nullDate, isPassLit(pass)) }
 }
 
 /** The season passes. */

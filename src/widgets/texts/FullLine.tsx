@@ -40,7 +40,7 @@ export function FullLine({ children, isNarrow = false }: FullLineProps) {
   }, [name])
   return (
     <span class={isNarrow ? 'full-line narrow' : 'full-line'}>
-      <span ref={line} style={{ '--width': widths.get(name), '--gaps': children.split(' ').length - 1 || 1 }}>
+      <span ref={line} style={{ '--width': widths.get(name) }}>
         <span style={{ marginLeft: `${-before}em` }}>{children}</span>
         <span ref={sample} class="full-line-sample" style={{ fontSize: `${sampleSize}px` }} data-text={children} />
       </span>
