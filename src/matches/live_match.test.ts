@@ -64,7 +64,10 @@ it.each([
   ],
   [{ matchTime: 1.5, homeScore: 1e21, awayScore: [1, 2] }, undefined],
   [null, undefined],
-  ['<b>Golo</b>', undefined],
+  [
+    { status: 7, periodName: '<b>Golo</b>' },
+    { currentMinute: 45, homeScore: 2 },
+  ],
 ])('of %o it believes what can be so', (json, expected) => {
   const message = readMessage(json)
   if (expected) expect(after(score, message ?? {})).toMatchObject(expected)
