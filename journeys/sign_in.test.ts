@@ -53,7 +53,7 @@ test('signing out leaves nothing of the member on the device, even with the club
   await tap(page, 'Terminar sessão')
   await page.getByRole('dialog').getByRole('button', { name: 'Terminar sessão' }).click()
   await page.getByText('Não foi possível avisar o clube').waitFor()
-  await page.waitForURL('**/QMR/Login')
+  await page.getByText('Não foi possível entrar').waitFor()
   await page.close()
   expect(await keptOf(other, personal)).toEqual([])
   expect(await other.evaluate(() => localStorage.getItem('drawn-codes'))).toBeNull()
