@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { BrowserContext, Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { startApp } from './app'
 import { loseAnswer, signIn, tap } from './hands'
@@ -20,8 +20,18 @@ async function add(page: Page, product: string): Promise<void> {
   await page.getByText('Adicionado ao cesto.').waitFor()
 }
 
+/** Closes the browser, which forgets the cookies without a lifetime, and comes back the next day. */
+async function openAgain(path: string, phone: BrowserContext): Promise<Page> {
+  for (const page of phone.pages()) await page.close()
+  const lasting = (await phone.cookies()).filter(({ expires }) => expires > 0)
+  await phone.clearCookies()
+  await phone.addCookies(lasting)
+  return app.open(path, phone)
+}
+
 it('leads a printed shirt from the shelf to the page where it is paid, at the price that the app has told', async () => {
-  const page = await app.open('/QMR/StoreList')
+  const phone = await app.newPhone()
+  let page = await app.open('/QMR/StoreList', phone)
   await signIn(page)
   await tap(page, 'Camisola principal')
   await page.getByLabel('Nome').fill('Barrocas')
@@ -48,6 +58,8 @@ it('leads a printed shirt from the shelf to the page where it is paid, at the pr
   await page.getByText('Entrega: Islândia').waitFor()
 
   const price = await total(page)
+  page = await openAgain('/QMR/StoreCart', phone)
+  await page.getByText('Entrega: Islândia').waitFor()
   await tap(page, 'Comprar')
   const site = page.frameLocator('iframe')
   await site.getByText('M, BARROCAS 8').waitFor()

@@ -6,10 +6,9 @@ import { select } from '../core_service/query'
 import { ADDRESS, entities, MEMBER, REGION, SETTING, TICKET } from '../core_service/tables'
 import { message } from '../runtime/messages'
 import { blank } from '../runtime/record'
-import { unsent } from './drafts'
 import { isSignedIn } from './sign_in'
 import { UserLogout } from './sign_out'
-import { DeleteAllData, DeleteAllDataByLanguage, finishWipe, unlessWiped } from './wipe'
+import { DeleteAllData, DeleteAllDataByLanguage, finishWipe, onLeave, unlessWiped } from './wipe'
 
 let club: Club
 let run: Awaited<ReturnType<typeof openDatabaseInMemory>>
@@ -85,11 +84,11 @@ test('what was on its way when the member signed out is not written', async () =
 })
 
 test('whoever leaves takes along what they typed; the phone keeps its silence', async () => {
-  const drafts = unsent<string>()
-  drafts.set('comment', 'Força!')
+  const forget = vi.fn()
+  onLeave(forget)
   await change(SETTING, { SendNotification: false })
   await DeleteAllData()
-  expect(drafts.size).toBe(0)
+  expect(forget).toHaveBeenCalled()
   expect(await find(select(SETTING))).toMatchObject([{ SendNotification: false }])
 })
 

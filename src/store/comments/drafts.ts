@@ -1,7 +1,7 @@
 /** What was typed about a topic and is not posted yet. It outlives the form, and a visitor's the sign-in on the way. */
-import { effect, signal } from '@preact/signals'
+import { signal } from '@preact/signals'
 import { holdBack } from '../../common/new_version'
-import { isSignedIn } from '../../common/sign_in'
+import { onLeave } from '../../common/wipe'
 
 interface Draft {
   readonly text: string
@@ -22,9 +22,7 @@ export function dropDraft(topic: string): void {
   drafts.value = new Map([...drafts.value].filter(([name]) => name !== topic))
 }
 
-let wasSignedIn = false
-effect(() => {
-  // Nobody publishes what the member before has typed.
-  if (wasSignedIn && !isSignedIn.value) drafts.value = new Map()
-  wasSignedIn = isSignedIn.value
+// Nobody publishes what the member before has typed.
+onLeave(() => {
+  drafts.value = new Map()
 })
