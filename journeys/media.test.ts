@@ -29,6 +29,7 @@ it('stays where it is when a person swipes beyond the first or the last tag', as
   const tag = (name: string) => page.getByRole('heading', { name, exact: true, level: 2 })
   const header = page.locator('.swipe-header')
   await tag('Todos os temas').waitFor()
+  await page.getByRole('button', { name: 'Seguinte', disabled: false }).waitFor()
   await swipe(header, 'right')
   await swipe(header, 'left')
   await tag('Futebol').waitFor()

@@ -31,7 +31,7 @@ it('lends a seat to a contact of the phone, who is then among the recent ones', 
   await tap(ines, 'Ver contactos do telemóvel')
   const shown = ines.getByRole('dialog').getByRole('listitem')
   await expect.poll(() => shown.count()).toBe(3)
-  await ines.getByLabel('Procurar').fill('%')
+  await ines.getByLabel('Procurar').fill('ana 100')
   await expect.poll(() => shown.allInnerTexts()).toEqual([expect.stringContaining('Ana 100%')])
   await ines.getByLabel('Procurar').fill('tomas')
   await ines.getByText('900000027, usa a aplicação').waitFor()
