@@ -91,7 +91,12 @@ export const untold = 'untold-sign-out'
 
 const leaving = new Set<() => void>()
 
-/** Has something forgotten when the member leaves the phone, also if the next one signs in without a new start. */
+/**
+ * Has something forgotten that memory alone holds when the member leaves the phone: the next one may sign in without a
+ * new start. What somebody typed and has not sent goes by this.
+ *
+ *   onLeave(() => drafts.clear())
+ */
 export const onLeave = (forget: () => void): void => {
   leaving.add(forget)
 }

@@ -1,8 +1,12 @@
 import { holdBack } from '../../common/new_version'
+import { onLeave } from '../../common/wipe'
 import type { ShirtPersonalization } from '../../structures/store'
 
 let left: { readonly productId: string; readonly choice: ShirtPersonalization } | undefined
 holdBack(() => left !== undefined)
+onLeave(() => {
+  left = undefined
+})
 
 /** Keeps what a visitor has chosen for a product until they come back from the sign-in. */
 export function leaveChoice(productId: string, choice: ShirtPersonalization): void {
