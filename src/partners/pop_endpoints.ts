@@ -1,12 +1,12 @@
 /** How the loyalty programme introduces itself, as the club tells it. */
-import { list, longInteger, named, shape, text } from '../runtime/record'
+import { camelShape, list, longInteger, text } from '../runtime/record'
 import { serverAction } from '../runtime/server_action'
 
-export const ZoltenCard = shape({
-  Index: named('index', longInteger()),
-  Title: named('title', text()),
-  ImageUrl: named('imageUrl', text()),
-  Body: named('body', text()),
+export const ZoltenCard = camelShape({
+  Index: longInteger(),
+  Title: text(),
+  ImageUrl: text(),
+  Body: text(),
   actionText: text(),
   actionUrl: text(),
 })

@@ -4,16 +4,14 @@
  */
 import {
   type Attribute,
-  type Attributes,
   boolean,
+  camelShape,
   dateTime,
   decimal,
   list,
   longInteger,
-  named,
   type RecordOf,
   record,
-  type Shape,
   shape,
   text,
 } from '../runtime/record'
@@ -21,41 +19,32 @@ import {
 const texts = <const Name extends string>(...names: readonly Name[]) =>
   Object.fromEntries(names.map(name => [name, text()])) as { readonly [N in Name]: Attribute<string> }
 
-/** The keys of these records begin with a small letter. */
-function small<const A extends Attributes>(attributes: A): Shape<A> {
-  const renamed = Object.entries(attributes).map(([name, attribute]) => [
-    name,
-    named(attribute.jsonName ?? name.charAt(0).toLowerCase() + name.slice(1), attribute),
-  ])
-  return shape(Object.fromEntries(renamed) as A)
-}
-
-export const CategoryItem = small(texts('Id', 'Name', 'Description', 'IconSVGId', 'IconImage'))
+export const CategoryItem = camelShape(texts('Id', 'Name', 'Description', 'IconSVGId', 'IconImage'))
 export type CategoryItem = RecordOf<typeof CategoryItem>
 
 /** A kind of discounts. Inside the discounts of a partner list its keys are capitalised. */
-export const Types = small(texts('Id', 'Name', 'IconImage'))
+export const Types = camelShape(texts('Id', 'Name', 'IconImage'))
 export type Types = RecordOf<typeof Types>
 export const DiscountType2 = Types
 export const DiscountType = shape(texts('Id', 'Name', 'IconImage'))
 
 /** A sport elsewhere, here a region. */
-export const Sport = small(texts('id', 'name', 'name_SR', 'Designation'))
+export const Sport = camelShape(texts('id', 'name', 'name_SR', 'Designation'))
 export type Sport = RecordOf<typeof Sport>
 
 const shop = texts('Id', 'Name', 'Address', 'ZipCode', 'City', 'Phone', 'Email', 'WebsiteUrl', 'ExternalId')
 const place = { Latitude: decimal(), Longitude: decimal() }
 
-export const LocationItem = small({ ...shop, ...place, Region: record(Sport) })
-export const LocationItem2 = small({ ...shop, ...place, Region: record(Types) })
+export const LocationItem = camelShape({ ...shop, ...place, Region: record(Sport) })
+export const LocationItem2 = camelShape({ ...shop, ...place, Region: record(Types) })
 
 const discount = {
   ...texts('Id', 'Value', 'PreviousValue', 'Description', 'SmallImage', 'MediumImage', 'LargeImage', 'Conditions'),
   IsPromotion: boolean(),
 }
 
-export const DiscountItem = small({ ...discount, DiscountType: record(DiscountType), DisplaySize: text() })
-export const DiscountItem3 = small({ ...discount, DiscountType: record(Types), DisplaySize: text() })
+export const DiscountItem = camelShape({ ...discount, DiscountType: record(DiscountType), DisplaySize: text() })
+export const DiscountItem3 = camelShape({ ...discount, DiscountType: record(Types), DisplaySize: text() })
 
 const partner = {
   ...texts('Id', 'Name', 'Description', 'LogoImage', 'ThumbnailImage', 'FullWidthImage'),
@@ -65,7 +54,7 @@ const partner = {
 const store = texts('StoreId', 'Local', 'Category', 'Store', 'HyperLink')
 
 /** A partner inside a shop or a discount. */
-export const ApiV_versionGetPartners = small({
+export const ApiV_versionGetPartners = camelShape({
   ...partner,
   ...store,
   Locations: list(LocationItem),
@@ -73,7 +62,7 @@ export const ApiV_versionGetPartners = small({
 })
 
 /** A partner in a list. */
-export const ApiV_versionGetPartnersHighlighted = small({
+export const ApiV_versionGetPartnersHighlighted = camelShape({
   ...partner,
   ...store,
   PartnerId: text(),
@@ -83,7 +72,7 @@ export const ApiV_versionGetPartnersHighlighted = small({
 })
 
 /** A partner that was asked for by its id. */
-export const ApiV_versionGetPartnerById2 = small({
+export const ApiV_versionGetPartnerById2 = camelShape({
   ...partner,
   PartnerId: text(),
   Locations: list(LocationItem2),
@@ -92,7 +81,7 @@ export const ApiV_versionGetPartnerById2 = small({
 })
 
 /** A discount of a campaign. */
-export const DiscountItem2 = small({
+export const DiscountItem2 = camelShape({
   ...discount,
   DiscountType: record(CategoryItem),
   DisplaySize: longInteger(),
@@ -101,7 +90,7 @@ export const DiscountItem2 = small({
 })
 
 /** A discount that was asked for by itself. */
-export const Highlighted2 = small({
+export const Highlighted2 = camelShape({
   ...discount,
   DiscountType: text(),
   DisplaySize: text(),
@@ -110,14 +99,14 @@ export const Highlighted2 = small({
   EndDate: dateTime(),
 })
 
-export const ApiV_versionGetLocationsResponse = small({
+export const ApiV_versionGetLocationsResponse = camelShape({
   ...shop,
   ...texts('Latitude', 'Longitude'),
   Region: record(Sport),
   Partner: record(ApiV_versionGetPartners),
 })
 
-export const ApiV_versionGetCampaignsResponse = small({
+export const ApiV_versionGetCampaignsResponse = camelShape({
   ...texts('Id', 'Name', 'Title', 'SubTitle', 'ImageBig', 'ImageMedium', 'ImageSmall', 'ImageMobile', 'Conditions'),
   StartDate: dateTime(),
   EndDate: dateTime(),
@@ -125,7 +114,7 @@ export const ApiV_versionGetCampaignsResponse = small({
 })
 export type ApiV_versionGetCampaignsResponse = RecordOf<typeof ApiV_versionGetCampaignsResponse>
 
-export const ApiV_versionGetMemberZoltenBalanceAndSavingsResp = small({
+export const ApiV_versionGetMemberZoltenBalanceAndSavingsResp = camelShape({
   MemberExtId: text(),
   AccountingBalance: decimal(),
   AvailableBalance: decimal(),
@@ -134,7 +123,7 @@ export const ApiV_versionGetMemberZoltenBalanceAndSavingsResp = small({
   DirectDiscount: decimal(),
 })
 
-export const ApiV_versionGetMemberZoltenMovementsResponse = small({
+export const ApiV_versionGetMemberZoltenMovementsResponse = camelShape({
   Id: text(),
   MovimentDate: dateTime(),
   // Both are empty for the club's own shop and gates.

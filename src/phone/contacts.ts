@@ -1,19 +1,19 @@
 /** The phone's address book. */
 import { guarded } from '../runtime/errors'
-import { boolean, fromJson, type Json, list, named, type RecordOf, shape, text } from '../runtime/record'
+import { boolean, camelShape, fromJson, type Json, list, type RecordOf, text } from '../runtime/record'
 import { plugin } from './bridge'
 
-const ContactField = shape({
+const ContactField = camelShape({
   // "mobile", "work" …
-  Type: named('type', text()),
-  Value: named('value', text()),
-  Pref: named('pref', boolean()),
+  Type: text(),
+  Value: text(),
+  Pref: boolean(),
 })
 
-export const Contact = shape({
-  Id: named('id', text()),
-  DisplayName: named('displayName', text()),
-  PhoneNumbers: named('phoneNumbers', list(ContactField)),
+export const Contact = camelShape({
+  Id: text(),
+  DisplayName: text(),
+  PhoneNumbers: list(ContactField),
 })
 export type Contact = RecordOf<typeof Contact>
 

@@ -48,6 +48,15 @@ export type RecordOf<S extends Shape> = { readonly [Name in keyof S['attributes'
 
 export const shape = <const A extends Attributes>(attributes: A): Shape<A> => ({ attributes })
 
+/** A shape whose members begin with a small letter in JSON: `TicketId` is "ticketId". One that is `named` keeps its name. */
+export function camelShape<const A extends Attributes>(attributes: A): Shape<A> {
+  const members = Object.entries(attributes).map(([name, attribute]) => [
+    name,
+    named(attribute.jsonName ?? name.charAt(0).toLowerCase() + name.slice(1), attribute),
+  ])
+  return shape(Object.fromEntries(members) as A)
+}
+
 /** A record with every attribute at its default, except for those given. */
 export function blank<S extends Shape>(of: S, given: Partial<RecordOf<S>> = {}): RecordOf<S> {
   const defaults = Object.entries(of.attributes).map(([name, attribute]) => [name, attribute.blank()])

@@ -1,6 +1,7 @@
 /** The basket as the store's service keeps it, and what changes it. */
 import {
   boolean,
+  camelShape,
   currency,
   dateTime,
   decimal,
@@ -13,7 +14,6 @@ import {
   shape,
   text,
 } from '../runtime/record'
-import { serviceRecord } from './service_record'
 
 /** A seat in the stadium, for tickets and season passes. */
 export const Seat = shape({
@@ -64,7 +64,7 @@ export const CustomDatum = shape({
 export const ApiV_Commerce_Basket_CustomData = shape({ customization: text() })
 
 /** What goes with a product: the print on a shirt, its badges. */
-export const ApiV_Commerce_Basket_Bundle = serviceRecord({
+export const ApiV_Commerce_Basket_Bundle = camelShape({
   productId: text(),
   variantId: text(),
   quantity: decimal(),
@@ -74,7 +74,7 @@ export const ApiV_Commerce_Basket_Bundle = serviceRecord({
 export type ApiV_Commerce_Basket_Bundle = RecordOf<typeof ApiV_Commerce_Basket_Bundle>
 
 /** A product that is put into the basket. */
-export const ApiV_Commerce_Basket_Add = serviceRecord({
+export const ApiV_Commerce_Basket_Add = camelShape({
   ProductId: text(),
   VariantId: text(),
   Quantity: longInteger(),
@@ -153,7 +153,7 @@ export const Commerce_Cart = ProductBasket
 
 export const Commerce_Input_Upd = shape({ externalCartLineId: text(), quantity: integer() })
 export const Commerce_Input_Del = shape({ externalCartLineId: text() })
-export const VoucherJSON = serviceRecord({ Value: text() })
+export const VoucherJSON = camelShape({ Value: text() })
 
 /** Whose prices count for the basket. */
 export const Commerce_Input_Set = shape({ cartPricingType: text(), memberNumber: text(), documentNumber: text() })

@@ -1,8 +1,7 @@
 /** Checkout, payment and delivery. The club's web site takes care of them; the app only knows their form. */
-import { boolean, dateTime, decimal, integer, list, record, shape, text } from '../runtime/record'
+import { boolean, camelShape, dateTime, decimal, integer, list, record, shape, text } from '../runtime/record'
 import { Commerce_CartAdju2, ProductBasket_Line } from './basket_records'
 import { Commerce_Input_Par } from './product_records'
-import { serviceRecord } from './service_record'
 
 export const Commerce_Address = shape({
   partyId: text(),
@@ -21,7 +20,7 @@ export const Commerce_Address = shape({
 export const Commerce_Address2 = Commerce_Address
 
 /** A way to deliver. */
-export const Commerce_ShippingO = serviceRecord({
+export const Commerce_ShippingO = camelShape({
   name: text(),
   description: text(),
   productType: text(),
@@ -31,7 +30,7 @@ export const Commerce_ShippingO = serviceRecord({
 })
 
 /** The lines of one kind, which are delivered together. */
-export const Commerce_CartLineG = serviceRecord({
+export const Commerce_CartLineG = camelShape({
   productType: text(),
   lines: list(ProductBasket_Line),
   availableShippingMethods: list(Commerce_ShippingO),
@@ -69,7 +68,7 @@ export const Commerce_PaymentIn = shape({
   vat: text(),
 })
 
-export const PaymentOptionItem = serviceRecord({
+export const PaymentOptionItem = camelShape({
   Id: text(),
   PaymentType: text(),
   Name: text(),

@@ -1,6 +1,7 @@
 /** What the store's service tells about its products. */
 import {
   boolean,
+  camelShape,
   dateTime,
   decimal,
   integer,
@@ -11,9 +12,8 @@ import {
   shape,
   text,
 } from '../runtime/record'
-import { serviceRecord } from './service_record'
 
-export const Image = serviceRecord({
+export const Image = camelShape({
   Url: text(),
   AltText: text(),
   // "1" for a picture of the product; others are of no use to the app.
@@ -26,7 +26,7 @@ export const ThumbnailImage = shape({ Url: text(), AltText: text(), Type: longIn
 export type ThumbnailImage = RecordOf<typeof ThumbnailImage>
 
 /** A colour and size of a product that can be bought. */
-export const VariantItem = serviceRecord({
+export const VariantItem = camelShape({
   VariantId: text(),
   // Empty where the product's own title says enough.
   Title: text(),
@@ -44,7 +44,7 @@ export const VariantItem = serviceRecord({
 export type VariantItem = RecordOf<typeof VariantItem>
 
 /** What can be chosen, and in which order it is offered. */
-export const VariantsDisplayInfoItem = serviceRecord({
+export const VariantsDisplayInfoItem = camelShape({
   VariantType: text(),
   Label: text(),
   Values: list(text()),
@@ -53,7 +53,7 @@ export const VariantsDisplayInfoItem = serviceRecord({
 })
 
 /** A product, or an advertisement in its place. */
-export const ProductDetail = serviceRecord({
+export const ProductDetail = camelShape({
   ProductId: text(),
   Title: text(),
   // With markup.
@@ -86,7 +86,7 @@ export const ProductDetail = serviceRecord({
 export type ProductDetail = RecordOf<typeof ProductDetail>
 
 /** A badge that is put on a shirt. It is a product itself, with its own price. */
-export const ProductBadge = serviceRecord({
+export const ProductBadge = camelShape({
   ProductId: text(),
   VariantId: text(),
   Title: text(),
@@ -102,14 +102,14 @@ export type ProductBadge = RecordOf<typeof ProductBadge>
 export const ProductPlayerName = shape({ Id: text(), Name: text(), JerseyNumber: longInteger() })
 export type ProductPlayerName = RecordOf<typeof ProductPlayerName>
 
-export const FoundValueItem = serviceRecord({ Name: text(), AggregateCount: longInteger() })
+export const FoundValueItem = camelShape({ Name: text(), AggregateCount: longInteger() })
 
 /** Something that products can be sorted out by, with how many there are of each value. */
-export const FacetItem = serviceRecord({ FoundValues: list(FoundValueItem), Name: text(), DisplayName: text() })
+export const FacetItem = camelShape({ FoundValues: list(FoundValueItem), Name: text(), DisplayName: text() })
 
-export const Pagination = serviceRecord({ PageNumber: integer(), TotalResultCount: integer() })
+export const Pagination = camelShape({ PageNumber: integer(), TotalResultCount: integer() })
 
-export const ProductList = serviceRecord({
+export const ProductList = camelShape({
   Items: list(ProductDetail),
   Facets: list(FacetItem),
   Pagination: record(Pagination),

@@ -1,5 +1,5 @@
 /** The records of the general assembly: what the app sends, and what the services behind the club's server hold. */
-import { boolean, list, longInteger, named, type RecordOf, shape, text } from '../runtime/record'
+import { boolean, camelShape, list, longInteger, named, type RecordOf, shape, text } from '../runtime/record'
 
 /** Asks for a place in the assembly. */
 export const Inscricao = shape({ NumSocio: text(), Pin: text() })
@@ -18,8 +18,8 @@ export const IsSocioResponse = shape({
 })
 
 /** What the human check's service says of an answer. */
-export const GetSiteverifyResponse = shape({
-  Success: named('success', boolean()),
+export const GetSiteverifyResponse = camelShape({
+  Success: boolean(),
   Errorcodes: named('error-codes', list(text())),
 })
 export type GetSiteverifyResponse = RecordOf<typeof GetSiteverifyResponse>

@@ -1,5 +1,5 @@
 import { VANTIXEVENT } from '../core_service/tables'
-import { boolean, list, longInteger, named, type RecordOf, shape, text } from '../runtime/record'
+import { boolean, camelShape, list, longInteger, named, type RecordOf, shape, text } from '../runtime/record'
 
 const { Id, VantixExternalId, MemberExtId, overdueQuotas, IsPlayedBehindClosedDoors, ...carried } =
   VANTIXEVENT.attributes
@@ -13,23 +13,23 @@ export const Str_WalletVantixEvent = shape({
 export type Str_WalletVantixEvent = RecordOf<typeof Str_WalletVantixEvent>
 
 /** A season pass with its matches, as the club's server sends it. */
-export const Str_WalletVantix = shape({
+export const Str_WalletVantix = camelShape({
   ExternalId: named('ticketId', longInteger()),
   Type: named('ticketType', text()),
-  MemberNumber: named('memberNumber', text()),
-  MemberName: named('memberName', text()),
-  IsOwner: named('isOwner', boolean()),
-  InRenovation: named('inRenovation', boolean()),
-  OverdueInstalments: named('overdueInstalments', boolean()),
-  Barcode: named('barcode', text()),
-  Door: named('door', text()),
-  Stand: named('stand', text()),
-  Floor: named('floor', text()),
-  Zone: named('zone', text()),
-  Sector: named('sector', text()),
-  Row: named('row', text()),
-  Place: named('place', text()),
-  WalletVantixEventList: list(Str_WalletVantixEvent),
-  ExemptFromQuotas: boolean(),
+  MemberNumber: text(),
+  MemberName: text(),
+  IsOwner: boolean(),
+  InRenovation: boolean(),
+  OverdueInstalments: boolean(),
+  Barcode: text(),
+  Door: text(),
+  Stand: text(),
+  Floor: text(),
+  Zone: text(),
+  Sector: text(),
+  Row: text(),
+  Place: text(),
+  WalletVantixEventList: named('WalletVantixEventList', list(Str_WalletVantixEvent)),
+  ExemptFromQuotas: named('ExemptFromQuotas', boolean()),
 })
 export type Str_WalletVantix = RecordOf<typeof Str_WalletVantix>

@@ -1,20 +1,20 @@
 /** What the provider of sports data knows of matches, teams and players, as the club's server passes it on. */
-import { boolean, longInteger, named, type RecordOf, record, shape, text } from '../runtime/record'
+import { boolean, camelShape, longInteger, named, type RecordOf, record, shape, text } from '../runtime/record'
 
 /** A player's place in the squad. */
-export const TeamPlayer = shape({
-  Id: named('id', text()),
-  TeamId: named('teamId', text()),
-  Season: named('season', text()),
-  IsCaptain: named('isCaptain', boolean()),
-  ProfilePictureUrl: named('profilePictureUrl', text()),
-  VideoUrl: named('videoUrl', text()),
-  VideoThumbnailUrl: named('videoThumbnailUrl', text()),
-  IsManager: named('isManager', boolean()),
-  TeamName: named('teamName', text()),
-  JerseyNumber: named('jerseyNumber', longInteger()),
-  ProfilePictureFullUrl: named('profilePictureFullUrl', text()),
-  PlayerId: named('playerId', text()),
+export const TeamPlayer = camelShape({
+  Id: text(),
+  TeamId: text(),
+  Season: text(),
+  IsCaptain: boolean(),
+  ProfilePictureUrl: text(),
+  VideoUrl: text(),
+  VideoThumbnailUrl: text(),
+  IsManager: boolean(),
+  TeamName: text(),
+  JerseyNumber: longInteger(),
+  ProfilePictureFullUrl: text(),
+  PlayerId: text(),
 })
 export type TeamPlayer = RecordOf<typeof TeamPlayer>
 
@@ -33,13 +33,13 @@ export const Player = shape({
 export type Player = RecordOf<typeof Player>
 
 /** A position on the pitch. */
-export const Rank = shape({ id: text(), description: text(), SportId: named('sportId', text()) })
+export const Rank = camelShape({ id: text(), description: text(), SportId: text() })
 export type Rank = RecordOf<typeof Rank>
 
-export const Sport = shape({ id: text(), name: text(), name_SR: text(), Designation: named('designation', text()) })
+export const Sport = camelShape({ id: text(), name: text(), name_SR: text(), Designation: text() })
 export type Sport = RecordOf<typeof Sport>
 
-export const Tournament = shape({
+export const Tournament = camelShape({
   id: text(),
   name: text(),
   sport: text(),
@@ -51,22 +51,22 @@ export const Tournament = shape({
   imageApp: text(),
   icon: text(),
   name_SR: text(),
-  ImageAppFullUrl: named('imageAppFullUrl', text()),
-  ImageOfflineCover: text(),
-  ImageOfflineFile: text(),
-  RelativeURL: named('relativeURL', text()),
-  TicketImageApp: named('ticketImageApp', text()),
-  TicketImageAppFullUrl: named('ticketImageAppFullUrl', text()),
-  TicketImageSite: named('ticketImageSite', text()),
-  IsVisibleOnApp: named('isVisibleOnApp', boolean()),
-  TicketImageSiteFullUrl: named('ticketImageSiteFullUrl', text()),
+  ImageAppFullUrl: text(),
+  ImageOfflineCover: named('ImageOfflineCover', text()),
+  ImageOfflineFile: named('ImageOfflineFile', text()),
+  RelativeURL: text(),
+  TicketImageApp: text(),
+  TicketImageAppFullUrl: text(),
+  TicketImageSite: text(),
+  IsVisibleOnApp: boolean(),
+  TicketImageSiteFullUrl: text(),
 })
 export type Tournament = RecordOf<typeof Tournament>
 
-export const Season = shape({
-  Id: named('id', longInteger()),
-  Designaiton: named('designaiton', text()),
-  YearStart: named('yearStart', longInteger()),
-  YearEnd: named('yearEnd', longInteger()),
-  PrevCurrNext: named('prevCurrNext', text()),
+export const Season = camelShape({
+  Id: longInteger(),
+  Designaiton: text(),
+  YearStart: longInteger(),
+  YearEnd: longInteger(),
+  PrevCurrNext: text(),
 })

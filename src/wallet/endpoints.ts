@@ -1,7 +1,7 @@
 /** What the wallet asks of the server. */
 import { memberInputs } from '../common/endpoints'
 import { CONTACT, MEMBER, MEMBERBALANCE, TICKET, VANTIX, VANTIXEVENT } from '../core_service/tables'
-import { boolean, integer, list, longInteger, named, record, shape, text } from '../runtime/record'
+import { boolean, camelShape, integer, list, longInteger, named, record, shape, text } from '../runtime/record'
 import { serverAction } from '../runtime/server_action'
 import { Str_WalletVantix } from '../structures/season_pass'
 
@@ -49,13 +49,11 @@ export const Sync_IsContactRegister = serverAction(
   { ...outcome, Response: list(text()) },
 )
 
-const Success = named('success', boolean())
-
 /** The two forms in which the club answers a pass operation; a refusal says why, in words for the member. */
-export const answered = { Response: record(shape({ Success, ErrorMsg: named('error', text()) })) }
+export const answered = { Response: record(camelShape({ Success: boolean(), ErrorMsg: named('error', text()) })) }
 export const answeredWithCode = {
   Response: record(
-    shape({ Success, ErrorMsg: named('errorMessage', text()), ErrorCode: named('errorCode', longInteger()) }),
+    camelShape({ Success: boolean(), ErrorMsg: named('errorMessage', text()), ErrorCode: longInteger() }),
   ),
 }
 

@@ -2,6 +2,7 @@
 import {
   binary,
   boolean,
+  camelShape,
   date,
   dateTime,
   integer,
@@ -60,12 +61,12 @@ export type Newsletters = RecordOf<typeof Newsletters>
 /** The account with what the member has chosen at the club. */
 const Account = shape({ ...User2.attributes, Favorites: list(Favorites), Newsletters: list(Newsletters) })
 
-export const CountryDTO2 = shape({
-  Code: named('code', longInteger()),
-  Name: named('name', text()),
-  Nationality: named('nationality', text()),
+export const CountryDTO2 = camelShape({
+  Code: longInteger(),
+  Name: text(),
+  Nationality: text(),
   // Two letters: "PT".
-  IsO2: named('isO2', text()),
+  IsO2: text(),
 })
 
 /** Why the club did not do what it was asked for. */
@@ -80,11 +81,11 @@ export const refusals = {
 /** Whether the club did what it was asked for, in its three forms. An answer that does not say so is a refusal. */
 export const OperationResult = shape({ success: boolean(), errorMessage: text(), errorCode: integer() })
 export const MemberInfo = shape({ success: boolean(), errorMessage: text(), errorCode: longInteger() })
-export const ApiV_versionSecundaryMarket = shape({
-  Success: named('success', boolean()),
-  ErrorMessage: named('errorMessage', text()),
-  ErrorCode: named('errorCode', longInteger()),
-  ErrorParameters: named('errorParameters', list(text())),
+export const ApiV_versionSecundaryMarket = camelShape({
+  Success: boolean(),
+  ErrorMessage: text(),
+  ErrorCode: longInteger(),
+  ErrorParameters: list(text()),
 })
 
 export const ApiV_versionUsersMeGet = serverAction('QMR_Library', 'ApiV_versionUsersMeGet', memberInputs, {
@@ -161,7 +162,7 @@ export const ApiV_versionUsersUserPhotoPost = serverAction(
     version: text(),
     Request: record(shape({ Binary: text(), ContentType: named('contentType', text()) })),
   },
-  { Response: record(shape({ StatusCode: named('statusCode', longInteger()) })) },
+  { Response: record(camelShape({ StatusCode: longInteger() })) },
 )
 
 export const ApiV_versionMembersCountriesGet = serverAction(

@@ -1,22 +1,22 @@
 /** What the app asks of its server about the club's identity provider. */
-import { boolean, longInteger, named, type RecordOf, record, shape, text } from '../../runtime/record'
+import { boolean, camelShape, longInteger, type RecordOf, record, shape, text } from '../../runtime/record'
 import { serverAction } from '../../runtime/server_action'
 
 /** The provider's answer to a code or a refresh token; an empty `error` means that it was accepted. */
-export const Token = shape({
-  Access_token: named('access_token', text()),
+export const Token = camelShape({
+  Access_token: text(),
   // Lifetimes are in seconds.
-  Expires_in: named('expires_in', text()),
-  Expires_on: named('expires_on', longInteger()),
-  Id_token: named('id_token', text()),
-  Id_token_expires_in: named('id_token_expires_in', longInteger()),
-  Not_before: named('not_before', text()),
-  Profile_info: named('profile_info', text()),
-  Refresh_token: named('refresh_token', text()),
-  Refresh_token_expires_in: named('refresh_token_expires_in', longInteger()),
-  Resource: named('resource', text()),
-  Token_type: named('token_type', text()),
-  Scope: named('scope', text()),
+  Expires_in: text(),
+  Expires_on: longInteger(),
+  Id_token: text(),
+  Id_token_expires_in: longInteger(),
+  Not_before: text(),
+  Profile_info: text(),
+  Refresh_token: text(),
+  Refresh_token_expires_in: longInteger(),
+  Resource: text(),
+  Token_type: text(),
+  Scope: text(),
   error: text(),
 })
 export type Token = RecordOf<typeof Token>

@@ -1,5 +1,16 @@
 /** The server's actions that nothing calls yet. What the app asks stands in `common/endpoints.ts` and `account`. */
-import { binary, boolean, dateTime, integer, list, longInteger, named, record, shape, text } from '../../runtime/record'
+import {
+  binary,
+  boolean,
+  camelShape,
+  dateTime,
+  integer,
+  list,
+  longInteger,
+  record,
+  shape,
+  text,
+} from '../../runtime/record'
 import { serverAction } from '../../runtime/server_action'
 import { ApiV_versionUsersMeEnrollPut, MemberInfo } from '../account/endpoints'
 import { Token } from '../account/identity_endpoints'
@@ -7,27 +18,27 @@ import { memberInputs } from '../endpoints'
 import { callAsMember } from '../sign_in'
 
 /** A subscription to a newsletter, as the account keeps it. */
-export const Newsletter = shape({
-  UserId: named('userId', text()),
-  Email: named('email', text()),
-  NewsletterId: named('newsletterId', text()),
-  DateSubscribed: named('dateSubscribed', dateTime()),
-  DateUnsubscribed: named('dateUnsubscribed', dateTime()),
-  EmailHash: named('emailHash', text()),
-  Status: named('status', longInteger()),
+export const Newsletter = camelShape({
+  UserId: text(),
+  Email: text(),
+  NewsletterId: text(),
+  DateSubscribed: dateTime(),
+  DateUnsubscribed: dateTime(),
+  EmailHash: text(),
+  Status: longInteger(),
 })
 
 /** A file that the member has handed in. */
-export const Document = shape({
-  UserId: named('userId', text()),
-  DocumentId: named('documentId', text()),
-  Url: named('url', text()),
-  State: named('state', text()),
+export const Document = camelShape({
+  UserId: text(),
+  DocumentId: text(),
+  Url: text(),
+  State: text(),
   // As the club writes them.
-  DateCreated: named('dateCreated', text()),
-  DateApproved: named('dateApproved', text()),
-  ContentType: named('contentType', text()),
-  UploadFilename: named('uploadFilename', text()),
+  DateCreated: text(),
+  DateApproved: text(),
+  ContentType: text(),
+  UploadFilename: text(),
 })
 
 /** The signed-in member's membership, as `API_GetMemberinfo` tells it. */

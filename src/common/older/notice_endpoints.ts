@@ -2,17 +2,17 @@
  * The club's own notification service, which devices and e-mail addresses can be enrolled with. Nothing calls for it yet:
  * notifications go by the push service, see `profile/notifications.ts`.
  */
-import { boolean, list, named, record, shape, text } from '../../runtime/record'
+import { boolean, camelShape, list, record, text } from '../../runtime/record'
 import { serverAction } from '../../runtime/server_action'
 import { MemberInfo } from '../account/endpoints'
 import { memberInputs } from '../endpoints'
 
-export const NotificationEnrollData = shape({
+export const NotificationEnrollData = camelShape({
   platform: text(),
   pushChannel: text(),
   language: text(),
   eventLiveFootball: boolean(),
-  Topics: named('topics', list(text())),
+  Topics: list(text()),
 })
 
 export const ApiV_versionNotificationsEnrollmentByDeviceIdPut = serverAction(

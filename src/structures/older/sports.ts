@@ -1,5 +1,16 @@
 /** What the provider of sports data knows of a match. Only the older tables use it. */
-import { boolean, dateTime, list, longInteger, named, type RecordOf, record, shape, text } from '../../runtime/record'
+import {
+  boolean,
+  camelShape,
+  dateTime,
+  list,
+  longInteger,
+  named,
+  type RecordOf,
+  record,
+  shape,
+  text,
+} from '../../runtime/record'
 import { Season } from '../sports'
 
 /** How a team did in a match. */
@@ -56,12 +67,12 @@ export const PeriodScore = shape({
   sportEventId: text(),
 })
 
-export const Venue = shape({
-  Id: named('id', longInteger()),
-  Designation: named('designation', text()),
-  Adress: named('adress', text()),
-  City: named('city', text()),
-  Country: named('country', text()),
+export const Venue = camelShape({
+  Id: longInteger(),
+  Designation: text(),
+  Adress: text(),
+  City: text(),
+  Country: text(),
 })
 
 /** One match; its `id` is empty when the server knows no such match. */

@@ -6,14 +6,13 @@ import { memberInputs } from '../../common/endpoints'
 import { TICKET } from '../../core_service/tables'
 import {
   boolean,
+  camelShape,
   dateTime,
   integer,
   list,
   longInteger,
-  named,
   type RecordOf,
   record,
-  shape,
   text,
 } from '../../runtime/record'
 import { serverAction } from '../../runtime/server_action'
@@ -25,56 +24,56 @@ export const Api_TicketingGet = serverAction('QMR_Library', 'Api_TicketingGet', 
 })
 
 /** One side of a match; `Qualifier` is "home", in any case, or something else. */
-export const TeamItem2 = shape({
-  ExternalId: named('externalId', text()),
-  Abbreviation: named('abbreviation', text()),
-  Logo: named('logo', text()),
-  Qualifier: named('qualifier', text()),
+export const TeamItem2 = camelShape({
+  ExternalId: text(),
+  Abbreviation: text(),
+  Logo: text(),
+  Qualifier: text(),
   logoOffline: text(),
 })
-const Competition = shape({ Id: named('id', text()), Designation: named('designation', text()) })
+const Competition = camelShape({ Id: text(), Designation: text() })
 
 /** One match of a pass; `Id` is its event at the ticketing system. */
-export const EventItem = shape({
-  Id: named('id', longInteger()),
-  Sheduled: named('sheduled', dateTime()),
-  Teams: named('teams', list(TeamItem2)),
-  Competition: named('competition', record(Competition)),
+export const EventItem = camelShape({
+  Id: longInteger(),
+  Sheduled: dateTime(),
+  Teams: list(TeamItem2),
+  Competition: record(Competition),
 })
 export type EventItem = RecordOf<typeof EventItem>
 
-const MbPaymentRefItem = shape({ Entity: named('entity', text()), Reference: named('reference', text()) })
+const MbPaymentRefItem = camelShape({ Entity: text(), Reference: text() })
 
 /** One instalment of a pass's price. */
-export const InstalmentItem = shape({
-  InstalmentNum: named('instalmentNum', longInteger()),
-  Value: named('value', longInteger()),
-  IsPayed: named('isPayed', boolean()),
-  DatePayed: named('datePayed', dateTime()),
-  PayedBy: named('payedBy', text()),
-  MbPaymentRefs: named('mbPaymentRefs', list(MbPaymentRefItem)),
+export const InstalmentItem = camelShape({
+  InstalmentNum: longInteger(),
+  Value: longInteger(),
+  IsPayed: boolean(),
+  DatePayed: dateTime(),
+  PayedBy: text(),
+  MbPaymentRefs: list(MbPaymentRefItem),
 })
 
-export const VantixRec = shape({
-  TicketId: named('ticketId', longInteger()),
-  TicketType: named('ticketType', text()),
-  TicketTypeId: named('ticketTypeId', longInteger()),
-  MemberNumber: named('memberNumber', text()),
-  MemberName: named('memberName', text()),
-  IsOwner: named('isOwner', boolean()),
-  InRenovation: named('inRenovation', boolean()),
-  Door: named('door', text()),
-  Barcode: named('barcode', text()),
-  Stand: named('stand', text()),
-  Floor: named('floor', text()),
-  Zone: named('zone', text()),
-  Sector: named('sector', text()),
-  Row: named('row', text()),
-  Place: named('place', text()),
-  SeasonName: named('seasonName', text()),
-  OverdueInstalments: named('overdueInstalments', boolean()),
-  Instalments: named('instalments', list(InstalmentItem)),
-  Events: named('events', list(EventItem)),
+export const VantixRec = camelShape({
+  TicketId: longInteger(),
+  TicketType: text(),
+  TicketTypeId: longInteger(),
+  MemberNumber: text(),
+  MemberName: text(),
+  IsOwner: boolean(),
+  InRenovation: boolean(),
+  Door: text(),
+  Barcode: text(),
+  Stand: text(),
+  Floor: text(),
+  Zone: text(),
+  Sector: text(),
+  Row: text(),
+  Place: text(),
+  SeasonName: text(),
+  OverdueInstalments: boolean(),
+  Instalments: list(InstalmentItem),
+  Events: list(EventItem),
 })
 export type VantixRec = RecordOf<typeof VantixRec>
 
