@@ -202,7 +202,11 @@ page(`${site}/`, async request => {
   if (shown instanceof Response) return shown
   return webPage(
     html(base, shown ?? { title: 'Página não encontrada', text: 'Talvez tenha mudado de sítio.' }),
-    { 'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'; frame-ancestors 'self'" },
+    {
+      'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'; frame-ancestors 'self'",
+      // Some of them speak to a member.
+      'Cache-Control': 'no-store',
+    },
     shown ? 200 : 404,
   )
 })

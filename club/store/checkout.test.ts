@@ -104,7 +104,10 @@ it('orders once, and tells the number after a lost answer', async () => {
   // The same is wanted once more, and the first page is sent again.
   await AddProductBasket([article('caneca')])
   expect((await payment(sent)).html).toContain(number)
-  expect((await payment()).button).toBe('Pagar 15,60\u00a0€')
+  const next = await payment()
+  expect(next.button).toBe('Pagar 15,60\u00a0€')
+  await ClearBasket()
+  expect((await payment(next.sent)).html).toContain('O teu cesto está vazio')
 })
 
 it('keeps what is left on a gift cheque', async () => {

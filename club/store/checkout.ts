@@ -37,6 +37,12 @@ const thanks = ({ contactEmail }: Member, { number, total }: Order) => ({
   text: `Recebemos a encomenda n.º ${number}, de ${total}. Enviámos a confirmação para ${escaped(contactEmail)}.`,
 })
 
+const moment = new Intl.DateTimeFormat('pt-PT', { day: 'numeric', month: 'long', hour: '2-digit', minute: '2-digit' })
+
+/** For whoever does not know what became of a payment. */
+const told = ({ number, total, takenOn }: Order) =>
+  `Recebemos a encomenda n.º ${number}, de ${total}, a ${moment.format(takenOn)}. Não há mais nada por pagar.`
+
 /** For a browser that has forgotten who is signed in. */
 function signIn(request: Request, typed: FormData) {
   const email = String(typed.get('email') ?? '')
@@ -66,7 +72,7 @@ sitePage('/loja/checkout/entrega', async request => {
   if (paid?.memberId === member.id) return thanks(member, paid)
   const last = [...orders.values()].findLast(({ memberId }) => memberId === member.id)
   if (basketOf(member).lines.length === 0) {
-    return last ? thanks(member, last) : { title: 'Entrega', text: 'O teu cesto está vazio.' }
+    return { title: 'O teu cesto está vazio', text: last ? told(last) : 'Não há nada por pagar.' }
   }
 
   const basket = toldTo(member, 'pt-PT')
