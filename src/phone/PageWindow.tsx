@@ -37,7 +37,11 @@ export function PageWindow({ address, onLoadStart, onLoadStop, onError, onClose 
   const [{ steps, at, visit, form }, setWay] = useState<Way>({ steps: [address], at: 0, visit: 0, form: null })
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
   useBackKey(onClose)
-  useLayoutEffect(() => dialog.current?.showModal(), [])
+  useLayoutEffect(() => {
+    dialog.current?.showModal()
+    // Not its first button, around which an iPhone would draw a frame.
+    dialog.current?.focus()
+  }, [])
 
   const show = (index: number) =>
     setWay(way => (way.steps[index] ? { ...way, at: index, visit: way.visit + 1, form: null } : way))
@@ -69,7 +73,13 @@ export function PageWindow({ address, onLoadStart, onLoadStop, onError, onClose 
   }
 
   return (
-    <dialog ref={dialog} class="page-window" aria-label={t('BROWSER-1-1', 'Página na Internet')} onClose={onClose}>
+    <dialog
+      ref={dialog}
+      class="page-window"
+      tabIndex={-1}
+      aria-label={t('BROWSER-1-1', 'Página na Internet')}
+      onClose={onClose}
+    >
       <div class="page-window-bar">
         <Button label={t('BROWSER-1-2', 'Página anterior')} drawing={back} onTap={() => show(at - 1)} />
         <Button label={t('BROWSER-1-3', 'Página seguinte')} drawing={forward} onTap={() => show(at + 1)} />

@@ -30,6 +30,8 @@ interface NewContact {
 }
 
 interface AddressBook {
+  /** Whether a person can be asked for contacts here. */
+  isThere(): boolean
   /** All contacts that have a phone number; nothing where a person has to ask for that first. */
   find(isAsked: boolean): Promise<Json[] | undefined>
   save(contact: NewContact): Promise<void>
@@ -49,6 +51,7 @@ declare global {
 }
 
 export const addressBook = plugin<AddressBook>('contacts', {
+  isThere: () => navigator.contacts !== undefined,
   /** Some browsers let a person pick contacts, right after a tap; none shows a page the whole address book. */
   async find(isAsked) {
     if (!navigator.contacts || !isAsked) return undefined

@@ -87,7 +87,7 @@ export function addressOf({ route, inputs }: Place): string {
   for (const [name, value] of Object.entries(given)) {
     if (JSON.stringify(value) !== JSON.stringify(defaults[name])) query.set(name, String(value))
   }
-  return `/QMR/${route.name}${query.size ? `?${query}` : ''}`
+  return `/QMR/${route.name}?${query}`.replace(/\?$/, '')
 }
 
 function decoded(text: string): string {

@@ -2,6 +2,7 @@ import './WalletContacts.css'
 import { useState } from 'preact/hooks'
 import { useSync } from '../../common/use_sync'
 import { useLive } from '../../core_service/live'
+import { addressBook } from '../../phone/contacts'
 import { t } from '../../runtime/texts'
 import type { PhoneContactRow } from '../../structures/sharing'
 import { Button } from '../../widgets/buttons/Button'
@@ -80,9 +81,11 @@ export function WalletContacts({ onChoose, onOther }: Props) {
         contacts={searchContacts(all.rows, Search)}
         onChoose={onChoose}
       />
-      <Button kind="quiet" onTap={readContacts}>
-        {t('WALLET-CONTACTS-3', 'Ver contactos do telemóvel')}
-      </Button>
+      {addressBook.isThere() && (
+        <Button kind="quiet" onTap={readContacts}>
+          {t('WALLET-CONTACTS-3', 'Ver contactos do telemóvel')}
+        </Button>
+      )}
       {isUnread && (
         <p role="status">
           {t('WALLET-CONTACTS-9', 'Não foi lido nenhum contacto. Podes escrever o número em “Outro número”.')}

@@ -2,8 +2,8 @@ import './Messages.css'
 import { message } from '../../runtime/messages'
 import { Icon } from '../pictures/Icon'
 
-/** A popover is the only thing that shows above an open sheet. */
-const raise = (shown: HTMLElement | null) => shown?.showPopover()
+/** A popover is the only thing that shows above an open sheet. Older iPhones have none: there it lies below. */
+const raise = (shown: HTMLElement | null) => shown?.showPopover?.()
 
 /** The short message of the moment, above the bars at the foot of the page. */
 export function Messages() {

@@ -30,6 +30,11 @@ export function PhotoCrop({ newProfileImage, afterCropImage, onCancel }: PhotoCr
   const [cut, setCut] = useState(firstCut)
   const [isDone, setDone] = useState(false)
 
+  const giveUp = () => {
+    tell(t('PHOTOCROP-1-1', 'Não foi possível abrir esta fotografia.'), 'error')
+    onCancel()
+  }
+
   useEffect(() => {
     if (newProfileImage.length === 0) return
     let isGone = false
@@ -39,11 +44,7 @@ export function PhotoCrop({ newProfileImage, afterCropImage, onCancel }: PhotoCr
         setPhoto(read)
         setCut(firstCut)
       },
-      () => {
-        if (isGone) return
-        tell(t('PHOTOCROP-1-1', 'Não foi possível abrir esta fotografia.'), 'error')
-        onCancel()
-      },
+      () => isGone || giveUp(),
     )
     return () => {
       isGone = true
@@ -53,7 +54,12 @@ export function PhotoCrop({ newProfileImage, afterCropImage, onCancel }: PhotoCr
   useEffect(() => () => photo?.close(), [photo])
 
   useLayoutEffect(() => {
-    if (canvas.current && photo) drawCut(canvas.current, photo, cut)
+    if (!canvas.current || !photo) return
+    try {
+      drawCut(canvas.current, photo, cut)
+    } catch {
+      giveUp()
+    }
   }, [photo, cut])
 
   const change = (by: Partial<Change>) => {
@@ -69,7 +75,7 @@ export function PhotoCrop({ newProfileImage, afterCropImage, onCancel }: PhotoCr
   const accept = async () => {
     if (!canvas.current) return
     setDone(true)
-    afterCropImage(await pngOf(canvas.current))
+    await pngOf(canvas.current).then(afterCropImage, giveUp)
   }
 
   const rotate = (way: 'left' | 'right') => setCut(now => rotateImage(now, way))

@@ -29,12 +29,13 @@ export function moveImage(cut: Cut, change: Change, photo: Size): Cut {
   return { ...cut, view: changed(cut.view, change, seen, frame, mostZoom) }
 }
 
-/** Draws what the frame shows: what a person sees is what is cut out. */
+/** Draws what the frame shows: what a person sees is what is cut out. A phone without memory for it draws nothing, and throws. */
 export function drawCut(canvas: HTMLCanvasElement, photo: ImageBitmap, { view, turns }: Cut): void {
   const context = canvas.getContext('2d')
-  if (!context) return
+  if (!context) throw new Error('The photo could not be drawn')
   const { width, height } = covering(photo, frame)
-  context.reset()
+  context.resetTransform()
+  context.clearRect(0, 0, side, side)
   context.imageSmoothingQuality = 'high'
   context.translate(side / 2 + view.x, side / 2 + view.y)
   context.rotate((turns * Math.PI) / 2)
