@@ -95,6 +95,8 @@ const club: Plugin = {
 }
 
 const appBuild: BuildOptions = {
+  // The oldest browsers that the app runs on. The types know what the oldest iPhone lacks.
+  target: ['ios16.4', 'chrome111', 'firefox114'],
   outDir: 'dist/app',
   // All of it is smaller than one photo, and no screen waits for its part.
   cssCodeSplit: false,

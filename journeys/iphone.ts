@@ -2,6 +2,7 @@
 import { once } from 'node:events'
 import { createServer, request } from 'node:http'
 import type { AddressInfo } from 'node:net'
+import { lacking } from '../scripts/oldest_iphone.mjs'
 import { startServer } from './app'
 
 /** As much of private files as SQLite uses. A cache keeps them, as private mode has nothing better. */
@@ -39,8 +40,16 @@ const privateFiles = `
   }
   Object.defineProperty(navigator, 'storage', { value: { getDirectory: async () => folder } });`
 
-/** `first` runs in the page before the app. */
-export async function serveIPhone(first = '') {
+/** Takes from the page what the oldest iPhone lacks. */
+const becomeOldest = `
+  for (const place of ${JSON.stringify(lacking)}) {
+    const names = place.split('.')
+    const name = names.pop()
+    const owner = names.reduce((found, name) => found?.[name], globalThis)
+    if (owner) Reflect.deleteProperty(owner, name)
+  }`
+
+export async function serveIPhone(isOldest = false) {
   const app = await startServer()
   const server = createServer((asked, answer) => {
     const { url = '', method, headers } = asked
@@ -48,7 +57,7 @@ export async function serveIPhone(first = '') {
     const passed = request(app.address + url, { method, headers }, from => {
       answer.writeHead(from.statusCode ?? 502, from.headers)
       if (url.startsWith('/assets/database.worker-')) answer.write(privateFiles)
-      if (url.startsWith('/assets/begin-')) answer.write(`${first};`)
+      if (isOldest && url.startsWith('/assets/begin-')) answer.write(`${becomeOldest};`)
       from.pipe(answer)
     })
     asked.pipe(passed.on('error', () => answer.destroy()))

@@ -35,7 +35,7 @@ const find = `
   const dialogs = document.querySelectorAll('dialog:modal')
   const place = dialogs[dialogs.length - 1] ?? document
   const nameOf = element => element.ariaLabel ?? element.labels?.[0]?.textContent ?? element.textContent
-  const isOpen = element => element.checkVisibility() && !element.disabled && !element.closest('[inert]')
+  const isOpen = element => element.getClientRects().length && !element.disabled && !element.closest('[inert]')
   const shown = [...place.querySelectorAll(kind)].filter(isOpen)
   const found = shown.find(element => nameOf(element).trim() === name) ?? shown.find(element => nameOf(element).includes(name))
   // A sheet that is still sliding in would be touched beside what is meant, and nothing would tell.
@@ -75,7 +75,9 @@ async function until<T>(what: string, ask: () => Promise<T | undefined | false>)
   throw new Error(`Waited in vain: ${what}`, { cause: last })
 }
 
-async function startPhone({ address, stop: stopServer }: Awaited<ReturnType<typeof serveIPhone>>) {
+type Server = Awaited<ReturnType<typeof serveIPhone>>
+
+async function startPhone({ address, stop: stopServer }: Server, isOldest: boolean) {
   const port = await freePort()
   // Nobody else has the port, so the screen of that number is free, too.
   const screen = ['-n', `${port}`, '-s', '-screen 0 390x844x24']
@@ -91,7 +93,9 @@ async function startPhone({ address, stop: stopServer }: Awaited<ReturnType<type
     if (value?.error) throw new Error(`${value.error}: ${value.message}`)
     return value
   }
-  const options = { 'webkitgtk:browserOptions': { binary, args: ['--automation', '--full-screen'] } }
+  const args = ['--automation', '--full-screen']
+  if (isOldest) args.push('--features=-PopoverAttribute,-ViewTransitions')
+  const options = { 'webkitgtk:browserOptions': { binary, args } }
   const start = () => ask<{ sessionId: string }>('POST', '', { capabilities: { alwaysMatch: options } })
   const { sessionId } = await until('the browser', start).catch(error => {
     stop()
@@ -162,13 +166,13 @@ type Phone = Awaited<ReturnType<typeof startPhone>>['phone']
 type Walk = (phone: Phone, printed: readonly string[]) => Promise<void>
 
 /**
- * `printed` is what the server has put out, the text messages that the club "sent" among it. `first` is a script that
- * runs in the page before the app.
+ * `printed` is what the server has put out, the text messages that the club "sent" among it. `isOldest`: on the oldest
+ * iPhone that the app runs on.
  */
-export function inWebKit(name: string, walk: Walk, first?: string): void {
+export function inWebKit(name: string, walk: Walk, { isOldest = false } = {}): void {
   test.runIf(hasEngine)(name, async () => {
-    const server = await serveIPhone(first)
-    const { phone, text, stop } = await startPhone(server).catch(error => {
+    const server = await serveIPhone(isOldest)
+    const { phone, text, stop } = await startPhone(server, isOldest).catch(error => {
       server.stop()
       throw error
     })

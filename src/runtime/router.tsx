@@ -150,8 +150,8 @@ export async function moveIn(
   draw: () => Promise<void>,
   prepare: () => void = () => {},
 ): Promise<void> {
-  const isStill = transition === 'none' || !document.startViewTransition
-  if (isStill || matchMedia('(prefers-reduced-motion: reduce)').matches) {
+  const isStill = transition === 'none' || matchMedia('(prefers-reduced-motion: reduce)').matches
+  if (isStill || !document.startViewTransition) {
     prepare()
     return draw()
   }
