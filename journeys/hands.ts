@@ -40,4 +40,4 @@ async function drag(on: Locator, right: number, down: number): Promise<void> {
 export const swipe = (on: Locator, way: 'left' | 'right'): Promise<void> => drag(on, way === 'left' ? -150 : 150, 0)
 
 /** Pulls the screen down, which asks the club for news. */
-export const pull = (page: Page): Promise<void> => drag(page.locator('.content'), 0, 200)
+export const pull = (page: Page): Promise<void> => drag(page.locator('.layout-content'), 0, 200)

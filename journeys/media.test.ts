@@ -50,7 +50,7 @@ it('plays a video that first did not come, pauses it, shows its text without any
   await phone.route('**/videos/**', route => route.abort())
   const page = await app.open(`/QMR/Video?${inputs}`, phone)
   await page.getByText('Seis segundos').waitFor()
-  expect(await page.locator('.content :is([onerror], script, [href])').count()).toBe(0)
+  expect(await page.locator('.layout-content :is([onerror], script, [href])').count()).toBe(0)
 
   const isPlaying = () => page.locator('video').evaluate((video: HTMLVideoElement) => !video.paused)
   await tap(page, 'Reproduzir: O golo')

@@ -12,7 +12,7 @@ it('speaks another language at once, and from the first picture of the next star
 
   await page.addInitScript(() =>
     new MutationObserver(() => {
-      window.name ||= document.querySelector('.header h1')?.textContent ?? ''
+      window.name ||= document.querySelector('.layout-header h1')?.textContent ?? ''
     }).observe(document, { childList: true, subtree: true }),
   )
   await page.reload()

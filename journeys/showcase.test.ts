@@ -57,7 +57,7 @@ describe('on a page', () => {
   beforeEach(open)
 
   test('the ring of a match tells its minute and its score by turns', async () => {
-    const ring = page.locator('.progress-circle')
+    const ring = page.locator('.progress-circle-custom')
     for (const text of ["67'", '2 x 1', "67'"]) await ring.getByText(text).waitFor()
   })
 

@@ -1,7 +1,7 @@
-// Holds the folders of `src` to their order, in code and in texts, living code apart from what nothing calls yet, and names
-// apart that not every machine tells apart.
+// Holds the folders of `src` to their order, in code and in texts, living code apart from what nothing calls yet, each rule
+// of a style sheet to a component, and names apart that not every machine tells apart.
 import { readdirSync, readFileSync } from 'node:fs'
-import { dirname, join } from 'node:path'
+import { basename, dirname, join } from 'node:path'
 
 /** Each may use those before it. */
 const order = [
@@ -50,6 +50,27 @@ for (const file of files.filter(file => /\.tsx?$/.test(file))) {
   for (const [, key] of code.matchAll(/\bt\(\s*'([\w-]+)'/g)) {
     const textFolder = textFolders.get(key)
     if (textFolder && !finds(file, textFolder)) faults.push(`src/${file}: the text ${key} stands in ${textFolder}`)
+  }
+}
+
+/** "zolten-popup" for ZoltenPopup.css. */
+const classOf = file =>
+  basename(file)
+    .replace(/(_New)?\.\w+$/, '')
+    .replace(/([a-z\d])([A-Z])|([A-Z])([A-Z][a-z])/g, '$1$3-$2$4')
+    .replaceAll('_', '-')
+    .toLowerCase()
+
+const components = files.filter(file => /\.(tsx|css)$/.test(file)).map(classOf)
+const isComponents = name => components.some(component => name === component || name.startsWith(`${component}-`))
+
+for (const file of files.filter(file => file.endsWith('.css') && !file.endsWith('/theme.css'))) {
+  const rules = readFileSync(`src/${file}`, 'utf8').replace(/\/\*.*?\*\//gs, '')
+  for (const [, selectors] of rules.matchAll(/(?:^|[{};])([^@{};]*\.[^@{};]*)\{/g)) {
+    for (const selector of selectors.split(/,(?![^(]*\))/)) {
+      const names = [...selector.matchAll(/\.([a-z][\w-]*)/gi)].map(([, name]) => name)
+      if (!names.some(isComponents)) faults.push(`src/${file}: no component is named in "${selector.trim()}"`)
+    }
   }
 }
 

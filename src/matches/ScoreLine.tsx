@@ -20,13 +20,13 @@ function Figure({ goals, side }: FigureProps) {
   const digits = String(goals)
   const space = side === 'Left' ? spaceBefore(digits[0]) : spaceAfter(digits.at(-1)) + letterSpacing
   return (
-    <span class="score-figure" style={{ [`margin${side}`]: `${-space}em` }}>
+    <span class="score-line-figure" style={{ [`margin${side}`]: `${-space}em` }}>
       {before !== undefined && (
-        <span key={`after ${before}`} class="score-leaving">
+        <span key={`after ${before}`} class="score-line-leaving">
           {before}
         </span>
       )}
-      <span key={goals} class={before === undefined ? undefined : 'score-arriving'}>
+      <span key={goals} class={before === undefined ? undefined : 'score-line-arriving'}>
         {goals}
       </span>
     </span>

@@ -58,7 +58,7 @@ export function ZoltenMessages({ isScreenThere, hasCard = false, isWanted = fals
     <>
       <button
         type="button"
-        class={`zolten-link edge-to-edge${hasCard ? '' : ' zolten-link-stays'}`}
+        class={`zolten-messages-link edge-to-edge${hasCard ? '' : ' zolten-messages-link-stays'}`}
         onClick={() => choose(true)}
       >
         <Icon name="card" size={18} />

@@ -20,7 +20,7 @@ export function ZoltenPopup({ hasCard, onClose }: ZoltenPopupProps) {
     <Sheet heading={heading} onClose={onClose}>
       <Carousel label={heading}>
         {useLive(popMessages(hasCard)).rows.map(({ POP, MESSAGE, BINARY }) => (
-          <article key={POP.Id} class="zolten-message">
+          <article key={POP.Id} class="zolten-popup-message">
             <Picture address={BINARY.OriginURL} />
             <h3>{POP.Title}</h3>
             <Html text={MESSAGE.Message} />

@@ -22,7 +22,7 @@ function Count({ of: count }: { readonly of: number }) {
   const hasChanged = useRef(false)
   hasChanged.current ||= count !== first
   return count > 0 ? (
-    <span key={count} class={hasChanged.current ? 'bar-item-count changed' : 'bar-item-count'}>
+    <span key={count} class={hasChanged.current ? 'bottom-bar-count changed' : 'bottom-bar-count'}>
       {count}
     </span>
   ) : null
@@ -31,7 +31,7 @@ function Count({ of: count }: { readonly of: number }) {
 const Item = ({ icon, label, isActive, isExpanded, count, onTap }: ItemProps) => (
   <button
     type="button"
-    class={isActive ? 'bar-item active' : 'bar-item'}
+    class={isActive ? 'bottom-bar-item active' : 'bottom-bar-item'}
     aria-current={isExpanded === undefined && isActive && 'page'}
     aria-expanded={isExpanded}
     onClick={onTap}

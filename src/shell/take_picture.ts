@@ -15,7 +15,7 @@ const isAtRest = () => isHere(Homescreen) && isOnline.value && !isMenuOpen.value
 const entries = '.list > *, .carousel-strip > *'
 
 /** What only a running app knows: the logos that it has read, and how much is in the basket. */
-const known = '[src^="blob:"], .bar-item-count'
+const known = '[src^="blob:"], .bottom-bar-count'
 
 function takePicture(): void {
   const app = document.getElementById('app')

@@ -1,10 +1,11 @@
+import './OverdueFees.css'
 import { openShop } from '../common/shop'
 import { t } from '../runtime/texts'
 import { Button } from '../widgets/buttons/Button'
 
 /** Asks for the member's overdue fees. */
 export const OverdueFees = () => (
-  <div class="wallet-notice">
+  <div class="overdue-fees">
     <strong>{t('Transaccoes-1-6', 'QUOTAS DE SÓCIO EM ATRASO!')}</strong>
     <Button onTap={() => openShop('/loja/socios/quotas/dados-socio')}>
       {t('VenderMercadoSecundario-1-1-26', 'REGULARIZAR')}

@@ -60,7 +60,7 @@ interface PartProps {
 }
 
 const Part = ({ name, children }: PartProps) => (
-  <section class="part stack">
+  <section class="showcase-part stack">
     <h2>{name}</h2>
     {children}
   </section>
@@ -230,13 +230,13 @@ const Groups = () => (
 
 const Signs = () => (
   <Part name="Sinais">
-    <p class="signs">
+    <p class="showcase-signs">
       <Crest /> <Plate>71′</Plate> <Badge count={2} /> <Badge count={120} /> <SocialIcon sourceName="YoutubeVideos" />{' '}
       <span style={{ width: '84px' }}>
         <ProgressCircleCustom Progress={74} gameTime={67} halfGame={false} resultHome={2} resultAway={1} />
       </span>
     </p>
-    <p class="signs">
+    <p class="showcase-signs">
       {Object.keys(drawings).map(each => (
         <span key={each}>
           <Icon name={each as IconName} /> {each}

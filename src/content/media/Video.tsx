@@ -49,7 +49,7 @@ function OwnVideo({ url, thumbnail, title }: { url: string; thumbnail: string; t
     }
   }, [])
   return (
-    <div ref={frame} class="own-video">
+    <div ref={frame} class="video-own">
       <InlineVideo url={url} thumbnail={thumbnail} title={title} />
       {(document.fullscreenEnabled || canCoverItself) && (
         <IconButton
@@ -77,7 +77,7 @@ export default function Video(inputs: InputsOf<typeof route>) {
       ) : (
         <button
           type="button"
-          class="outside-video"
+          class="video-outside"
           aria-label={t('VIDEO-1-3', 'Reproduzir: {title}', { title })}
           onClick={() => InAppBrowserOpen({ Link: VideoSourceUrl })}
         >

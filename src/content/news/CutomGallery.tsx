@@ -18,7 +18,7 @@ export function CutomGallery({ MediaGalleries }: { readonly MediaGalleries: read
   const carousel = useRef<CarouselHandle>(null)
   const photos = MediaGalleries.map(photoOf)
   return (
-    <section class="article-gallery">
+    <section class="news-details-gallery">
       <div class="between">
         <h2>{t('NEWS-2-2', 'Fotografias')}</h2>
         <IconButton
@@ -30,7 +30,7 @@ export function CutomGallery({ MediaGalleries }: { readonly MediaGalleries: read
       <Carousel ref={carousel} label={t('NEWS-2-2', 'Fotografias')} itemDots={false}>
         {lightboxImages(photos, 1.5, setOpened)}
       </Carousel>
-      <div class={ExpandedView ? 'gallery-strip expanded' : 'gallery-strip'}>
+      <div class={ExpandedView ? 'cutom-gallery-strip expanded' : 'cutom-gallery-strip'}>
         {lightboxImages(photos, 1, index => carousel.current?.goTo(index))}
       </div>
       {opened !== undefined && (

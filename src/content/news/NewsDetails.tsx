@@ -46,17 +46,17 @@ export default function NewsDetails({ NewsId, IsPush, CategoryExtId }: InputsOf<
       onPullToRefresh={load.again}
       actions={found && <ShareSocialMedia ShareAction_Title={Title} ShareAction_Path={Path} />}
     >
-      <article class="article">
+      <article class="news-details">
         {MediaURL && (
-          <div class="story-picture">
+          <div class="news-details-picture">
             <Picture address={pictureAddress(MediaURL)} />
           </div>
         )}
-        <h2 class="article-title">
+        <h2 class="news-details-title">
           <FeedText text={Title} />
         </h2>
         {!isNullDate(LastUpdatedOn) && <time class="small soft">{dateAndTime(LastUpdatedOn)}</time>}
-        <div class="article-intro">
+        <div class="news-details-intro">
           <Html text={(hasText ? Intro : (known?.Intro ?? '')).trim()} />
         </div>
         {hasText && <Html text={Body.trim()} />}

@@ -23,7 +23,7 @@ export function NewsNavigation({ article, CategoryExtId, onNews }: NewsNavigatio
   const previous = useFirst(neighbourOf(article, current, GameId, false))
   useSync(() => loadNeighbours(article, current))
   return (
-    <nav class="article-neighbours">
+    <nav class="news-details-neighbours">
       {previous && (
         <Row
           title={<FeedText text={previous.Title} />}

@@ -48,7 +48,7 @@ export function Posts({ wanted, onOpen }: PostsProps) {
         }}
       </Feed>
       {posts.end === 'over' && posts.live.rows.length > 0 && (
-        <p class="list-over">{t('CONTENT-1-1', 'Sem conteúdo disponível')}</p>
+        <p class="posts-over">{t('CONTENT-1-1', 'Sem conteúdo disponível')}</p>
       )}
     </>
   )

@@ -57,7 +57,7 @@ export default function SocialHub({ TagId }: InputsOf<typeof route>) {
       />
       {chips.length > 0 && (
         <Expandable heading={`# ${t('SOCIAL_HUB-1-1', 'Mais populares')}`} isOpen>
-          <div class="hashtags">
+          <div class="social-hub-hashtags">
             {chips.map(chip => (
               <Chip key={chip.id} selected={chip.selected} onTap={() => choose(chip)}>
                 {chip.title}

@@ -24,7 +24,7 @@ function SpotlightDiscountCampaign({ campaign }: { readonly campaign: CAMPAIGNRe
   const granted = useLive(discountsOf(Id)).rows
   const date = longDayText(EndAt)
   return (
-    <section class="campaign">
+    <section class="campaigns-entry">
       <Picture address={OfflineURI} ratio={1 / 0.48} />
       <h2>{Name}</h2>
       <p>{Title}</p>

@@ -27,7 +27,7 @@ const detailOf = (movement: Str_Movement) => (
 function OverdueMovement({ movement }: { readonly movement: Str_Movement }) {
   const [ShowRegulateQuotas, setRegulateQuotas] = useState(false)
   return (
-    <div class="movement-overdue">
+    <div class="movements-expand-overdue">
       <Row
         title={movement.Partner}
         detail={
@@ -64,11 +64,11 @@ export function Movements_Expand({ movement, isOverdue }: Props) {
     [t('MOVEMENTS-1-7', 'Valor original'), amountText(movement.OriginalValue)],
   ] as const
   return (
-    <details class="movement">
+    <details class="movements-expand">
       <summary>
         <Row title={movement.Partner} detail={detailOf(movement)} end={amountText(movement.CreditQmrCard)} />
       </summary>
-      <dl class="movement-facts">
+      <dl class="movements-expand-facts">
         {facts.map(
           ([name, fact]) =>
             fact && (

@@ -15,7 +15,7 @@ interface SelectCategoryProps {
 export function SelectCategory({ selected, onSelect }: SelectCategoryProps) {
   return (
     <div class="select-category edge-to-edge">
-      <fieldset class="chips" aria-label={t('PARTNERS-1-2', 'Categoria')}>
+      <fieldset class="chip-group" aria-label={t('PARTNERS-1-2', 'Categoria')}>
         <Chip selected={selected === ''} onTap={() => onSelect('')}>
           {t('PARTNERS-1-3', 'Todos')}
         </Chip>

@@ -15,16 +15,16 @@ interface Layout_StoreCartProps {
 
 /** The basket stands for itself: a cross closes it, wherever it was opened from. */
 export const Layout_StoreCart = ({ children, footer, overlay }: Layout_StoreCartProps) => (
-  <div class="screen">
-    <header class="header">
+  <div class="layout">
+    <header class="layout-header">
       <ReturnBar
         title={<h1>{t('SHOP-2-7-2', 'Carrinho')}</h1>}
         right={<IconButton icon="close" label={t('MENU-3-3', 'Fechar')} onTap={() => go(Homescreen)} />}
         borderBottom={false}
       />
     </header>
-    <main class="content">{children}</main>
-    <div class="footer">{footer}</div>
+    <main class="layout-content">{children}</main>
+    <div class="layout-footer">{footer}</div>
     {overlay}
   </div>
 )

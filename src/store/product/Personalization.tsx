@@ -72,7 +72,7 @@ interface BadgesProps extends Choosing {
 
 /** The badges that can go onto a shirt; those that don't go with the chosen ones can't be tapped. */
 export const Badges = ({ choice, onChoice, badges, isMember }: BadgesProps) => (
-  <fieldset class="product-badges">
+  <fieldset class="personalization-badges">
     <legend class="small-strong">{t('STORE-2-6', 'Emblemas')}</legend>
     {badges.map(badge => (
       <button

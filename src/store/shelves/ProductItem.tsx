@@ -14,7 +14,7 @@ interface InfoBadgeProps {
 
 /** A word or two on a product. */
 export const InfoBadge = ({ text, isHighlight }: InfoBadgeProps) => (
-  <span class={isHighlight ? 'info-badge highlighted' : 'info-badge'}>{text}</span>
+  <span class={isHighlight ? 'product-item-badge highlighted' : 'product-item-badge'}>{text}</span>
 )
 
 interface ProductItemProps {

@@ -57,13 +57,13 @@ const Information = ({ icon, children }: InformationProps) => (
 /** The way to all that the web site sells, and what speaks for buying here. */
 const AboutStore = () => (
   <>
-    <section class="store-banner">
+    <section class="store-list-banner">
       <h2>{t('SHOP-1-1-1', 'Equipa-te Para Toda a Época com a Orbela Quelmar')}</h2>
       <Button kind="quiet" icon="external" onTap={() => openShop('/loja/produtos')}>
         {t('SHOP-1-1-2', 'Ver produtos oficiais')}
       </Button>
     </section>
-    <ul class="store-information">
+    <ul class="store-list-information">
       <Information icon="verified">{t('SHOP-1-2-1', 'Produtos Oficiais')}</Information>
       <Information icon="lock">{t('SHOP-1-2-2', 'Pagamento Seguro em todas as transações')}</Information>
       <Information icon="discount">{t('SHOP-1-2-3', 'Descontos e ofertas exclusivos online')}</Information>
@@ -96,7 +96,7 @@ export default function StoreList() {
       {shelves?.advert && <Html text={shelves.advert} />}
       {!shelves && <Pending refresh={load} height={269} />}
       {shelves?.items.length === 0 && <Empty title={t('STORE-1-7', 'A loja está a mudar as prateleiras.')} />}
-      {shelves && <div class="store-shelves">{shelves.items.map(draw)}</div>}
+      {shelves && <div class="store-list-shelves">{shelves.items.map(draw)}</div>}
       {shelves && <AboutStore />}
     </Layout>
   )

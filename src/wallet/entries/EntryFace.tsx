@@ -19,14 +19,14 @@ interface EntryFaceProps {
 export const EntryFace = ({ code, headline, detail, plate, onTap }: EntryFaceProps) => (
   <button type="button" class="entry-face" onClick={onTap}>
     {code !== undefined && (
-      <span class="code-box">
+      <span class="entry-code-box">
         <EntryCode text={code} />
       </span>
     )}
-    <span class="entry-headline">
+    <span class="entry-face-headline">
       <FullLine>{headline}</FullLine>
     </span>
-    <span class="entry-detail" data-headline={headline}>
+    <span class="entry-face-detail" data-headline={headline}>
       {detail}
     </span>
     {plate && (

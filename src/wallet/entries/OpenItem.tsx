@@ -63,7 +63,7 @@ interface OpenItemProps extends Item {
 
 export function OpenItem({ name, detail, isLit, code, givenAway, facts, actions, onClose, onEnlarge }: OpenItemProps) {
   const box = (
-    <div class="code-box">
+    <div class="entry-code-box">
       <EntryCode text={code} onEnlarge={onEnlarge} />
       <div class="open-item-facts">{facts}</div>
     </div>

@@ -3,9 +3,9 @@ import { t } from '../../runtime/texts'
 import type { WalletSeatInfo } from '../../structures/wallet_card'
 
 const Cell = ({ value, label }: { readonly value: string; readonly label: string }) => (
-  <span class="seat-cell">
-    <span class="seat-value">{value}</span>
-    <span class="seat-label">{label}</span>
+  <span class="seat-cells-cell">
+    <span class="seat-cells-value">{value}</span>
+    <span class="seat-cells-label">{label}</span>
   </span>
 )
 
@@ -21,7 +21,7 @@ export const SeatCells = ({ Door, Sector, Row, Place }: WalletSeatInfo) => (
 
 /** The part of the stadium that the seat is in. */
 export const StandCells = ({ Stand, Floor }: WalletSeatInfo) => (
-  <span class="seat-cells small-cells">
+  <span class="seat-cells seat-cells-small">
     <Cell value={Stand} label={t('VANTIX-1-6', 'Bancada')} />
     <Cell value={Floor} label={t('VANTIX-1-8', 'Piso')} />
   </span>

@@ -28,9 +28,9 @@ const itemOf = ({ Game_Info, Seat_Info, User_Info, Ticket_structure }: Str_Walle
   facts: (
     <>
       <SeatCells {...Seat_Info} />
-      <div class="between ticket-stand">
+      <div class="between wallet-item-ticket-stand">
         <StandCells {...Seat_Info} />
-        <span class="ticket-logos">
+        <span class="wallet-item-ticket-logos">
           <TeamLogo URL={Game_Info.Home_team_URL} TeamAbbreviation={Game_Info.Home_team_Name} size={36} />
           <TeamLogo URL={Game_Info.Away_team_URL} TeamAbbreviation={Game_Info.Away_team_Name} size={36} />
         </span>

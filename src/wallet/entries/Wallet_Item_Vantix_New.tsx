@@ -81,7 +81,7 @@ function itemOf(pass: Str_Wallet, desk: PassDesk, onInstructions: () => void): I
       <>
         {match && <PassActions pass={pass} match={match} desk={desk} />}
         <PassNotices pass={pass} match={match} />
-        <div class="between small pass-links">
+        <div class="between small wallet-item-vantix-links">
           <button type="button" class="text-link" onClick={onInstructions}>
             {t('WALLET-PASS-3', 'Como funciona')}
           </button>

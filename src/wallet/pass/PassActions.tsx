@@ -44,12 +44,14 @@ export function PassActions({ pass: { User_Info, Vantix_structure }, match, desk
         <strong>{t('VenderMercadoSecundario-1-1-35', 'NÃO É POSSÍVEL PARTILHAR')}</strong>
       )}
       {resale === 'sold' && (
-        <strong class="capitals">{t('MercadoSecundario-1-1-16', 'Lugar vendido nos canais QM Quelmar.')}</strong>
+        <strong class="pass-actions-capitals">
+          {t('MercadoSecundario-1-1-16', 'Lugar vendido nos canais QM Quelmar.')}
+        </strong>
       )}
       {resale === 'listed' && <strong>{t('VenderMercadoSecundario-1-1-13', 'LUGAR EM VENDA')}</strong>}
 
       {!hasBegun && (
-        <div class="pass-buttons">
+        <div class="pass-actions-buttons">
           {isFree && match.SharringAllowed && (
             <Button {...button} icon="share" onTap={() => begin('share')}>
               {t('WALLET-PASS-1', 'Partilhar')}

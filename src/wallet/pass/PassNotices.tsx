@@ -29,7 +29,7 @@ const ClosedDoors = () => (
 const Dues = ({ pass: { User_Info, Vantix_structure }, match }: Props) => (
   <>
     {User_Info.IsMissingPayment ? (
-      <strong class="wallet-notice">{t('Transaccoes-1-20', 'PRESTAÇÕES EM ATRASO!')}</strong>
+      <strong class="overdue-fees">{t('Transaccoes-1-20', 'PRESTAÇÕES EM ATRASO!')}</strong>
     ) : (
       match?.OverdueQuotas && !Vantix_structure.ExemptFromQuotas && <OverdueFees />
     )}

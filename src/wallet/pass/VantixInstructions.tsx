@@ -33,7 +33,7 @@ export const VantixInstructions = ({ onBack }: { readonly onBack: () => void }) 
       <Slide
         picture={
           <div class="vantix-instructions-card">
-            <span class="code-box">
+            <span class="entry-code-box">
               <EntryCode text="Vantix" />
             </span>
           </div>

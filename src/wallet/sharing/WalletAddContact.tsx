@@ -46,7 +46,7 @@ export function WalletAddContact({ refusal, busy, onShare, onBack }: Props) {
         share()
       }}
     >
-      <div class="phone-field">
+      <div class="wallet-add-contact-phone">
         <PortugueseFlag />
         <span>+351</span>
         <Field

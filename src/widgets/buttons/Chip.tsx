@@ -29,12 +29,12 @@ const bringIntoView = (error: HTMLElement | null) => error?.scrollIntoView({ beh
 
 /** Chips that answer one question, under its label. */
 export const Chips = ({ label, error, help, children }: ChipsProps) => (
-  <fieldset class="chips">
+  <fieldset class="chip-group">
     <legend>{label}</legend>
     {help}
-    <div class="chips-row">{children}</div>
+    <div class="chip-group-row">{children}</div>
     {error && (
-      <p ref={bringIntoView} class="chips-error" role="alert">
+      <p ref={bringIntoView} class="chip-group-error" role="alert">
         <Icon name="warning" size={20} />
         {error}
       </p>

@@ -27,10 +27,10 @@ interface LayoutProps {
 
 /** What every screen returns. Text and lists keep the page's margin; `class="edge-to-edge"` reaches the edges. */
 export function Layout({ heading, names, onBack, actions, children, footer, overlay, onPullToRefresh }: LayoutProps) {
-  const content = <main class="content">{children}</main>
+  const content = <main class="layout-content">{children}</main>
   return (
-    <div class="screen">
-      <header class="header">
+    <div class="layout">
+      <header class="layout-header">
         <ReturnBar
           left={onBack ? <IconButton icon="back" label={t('WIDGETS-BACK', 'Voltar')} onTap={onBack} /> : <Crest />}
           title={
@@ -48,7 +48,7 @@ export function Layout({ heading, names, onBack, actions, children, footer, over
       ) : (
         content
       )}
-      {footer && <div class="footer">{footer}</div>}
+      {footer && <div class="layout-footer">{footer}</div>}
       {overlay}
     </div>
   )

@@ -11,7 +11,7 @@ export function Messages() {
   return (
     <div role="status">
       {now && (
-        <p key={now} ref={raise} popover="manual" class="message">
+        <p key={now} ref={raise} popover="manual" class="messages-message">
           {now.kind === 'error' && <Icon name="warning" />}
           {now.text}
         </p>

@@ -36,7 +36,7 @@ export const NotLoaded = ({ onAgain }: NotLoadedProps) => (
 
 /** Stands below the rows that the phone holds when the club has not answered: it may have more of them, or newer ones. */
 export const Incomplete = ({ onAgain }: NotLoadedProps) => (
-  <div class="incomplete">
+  <div class="not-loaded-incomplete">
     <p class="small soft">
       {isOnline.value
         ? t('WIDGETS-LIST-INCOMPLETE', 'A lista pode estar incompleta: o clube não respondeu.')

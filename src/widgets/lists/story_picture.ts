@@ -1,4 +1,4 @@
-/** The tapped picture of a list grows into the large one of the screen that it leads to, which has `class="story-picture"`. */
+/** The tapped picture of a list grows into the large one of the screen that it leads to, which has `class="news-details-picture"`. */
 let tapped: HTMLElement | null = null
 
 const name = 'view-transition-name'

@@ -48,7 +48,7 @@ export function ProgressCircleCustom({
   const circle = { cx: 50, cy: 50, r: 50 - CircleThickness / 2, 'stroke-width': CircleThickness }
   const filled = isEmpty ? 0 : Math.min(Progress, 100)
   return (
-    <span class="progress-circle" style={{ color: TextColor }}>
+    <span class="progress-circle-custom" style={{ color: TextColor }}>
       <svg viewBox="0 0 100 100" aria-hidden="true">
         <circle {...circle} style={{ stroke: TrailColor }} />
         <circle {...circle} style={{ stroke: ProgressColor }} pathLength="100" stroke-dasharray={`${filled} 100`} />

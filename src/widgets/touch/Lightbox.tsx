@@ -85,7 +85,7 @@ function ZoomablePhoto({ photo, isNear, isShown }: { photo: Photo; isNear: boole
   }
 
   return (
-    <figure class="zoomable-photo" {...fingers} onDblClick={onDoubleTap}>
+    <figure class="lightbox-photo" {...fingers} onDblClick={onDoubleTap}>
       <img ref={picture} src={source} alt={photo.description} draggable={false} />
     </figure>
   )

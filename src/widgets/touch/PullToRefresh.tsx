@@ -82,7 +82,7 @@ export function PullToRefresh({ onPull, children }: PullToRefreshProps) {
   }
   return (
     <div class="pull-to-refresh" ref={area}>
-      <div class="pull-notice">
+      <div class="pull-to-refresh-notice">
         <p ref={notice} role="status" data-open={running > 0}>
           {texts[stage]}
         </p>
