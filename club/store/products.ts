@@ -130,12 +130,15 @@ const adverts: readonly (readonly [picture: string, title: Titles, path: string]
   ['museum', ['Visita o museu', 'Visit the museum', 'Visita el museo'], '/loja/bilhetes/museu-e-estadio'],
 ]
 
+/** There are words on the pictures. */
+const pictureEnds: Titles = ['', '-en', '-es']
+
 answer(store.ApiV_versionCommercePromotionsHighlight, ({ language }, { origin }) => ({
   Response: adverts.map(([picture, title, path], OrderNumber) =>
     blank(MediaItem, {
       id: picture,
       title: inLanguage(title, language),
-      mediaUrl: smallPicture(`advert-${picture}`),
+      mediaUrl: smallPicture(`advert-${picture}${inLanguage(pictureEnds, language)}`),
       MediaItemUrl: `${origin}/site/${language}${path}`,
       OrderNumber,
     }),
