@@ -18,14 +18,14 @@ const information: Readonly<Record<'vote' | 'registration', readonly (readonly [
   registration: [['ticket', 'Para efectuar a inscrição é necessário ter as quotas em dia.']],
 }
 
-interface Props {
+interface StepAutenticationProps {
   readonly wizard: Wizard
   readonly IsVoting: boolean
   readonly onBack: () => void
 }
 
 /** The member shows who they are. */
-export function Step_Autentication({ wizard, IsVoting, onBack }: Props) {
+export function Step_Autentication({ wizard, IsVoting, onBack }: StepAutenticationProps) {
   const { NumSocio, DocIdentificacao } = wizard.typed
   const [isTried, setTried] = useState(false)
   const missing = (value: string, text: string) => (isTried && !value.trim() ? text : undefined)

@@ -14,7 +14,7 @@ import { t } from '../runtime/texts'
 import { Button } from '../widgets/buttons/Button'
 import { Crest } from '../widgets/pictures/Crest'
 
-interface Props {
+interface LoginProviderProps {
   /** The person has forgotten the password, and sets a new one first. */
   readonly isReset: boolean
   /** The address of the screen that sent the person here. */
@@ -24,7 +24,7 @@ interface Props {
 const goHome = () => go(Homescreen, {}, { transition: 'slideFromLeft', replace: true })
 
 /** Stands behind the pages of the club's identity provider, and says what to do when they can't be shown. */
-export function LoginProvider({ isReset, ReturnTo }: Props) {
+export function LoginProvider({ isReset, ReturnTo }: LoginProviderProps) {
   const state = useSignal<'busy' | 'failed' | 'offline'>('busy')
   const [leaving] = useState(() => new AbortController())
 

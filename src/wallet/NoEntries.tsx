@@ -6,14 +6,14 @@ import { Empty } from '../widgets/lists/Empty'
 import { Placeholder } from '../widgets/lists/Placeholder'
 import { EmptyWallet } from './EmptyWallet'
 
-interface Props {
+interface NoEntriesProps {
   /** Whether the member certainly has none; nothing while that is being found out. */
   readonly isCertain: boolean | undefined
   readonly onRetry: () => void
 }
 
 /** Stands in the place of the wallet's entries. */
-export function NoEntries({ isCertain, onRetry }: Props) {
+export function NoEntries({ isCertain, onRetry }: NoEntriesProps) {
   if (isCertain === undefined) return <Placeholder height={320} />
   if (isCertain) return <EmptyWallet />
   const title = t('WALLET-EMPTY-1', 'A carteira ainda não chegou ao telemóvel')

@@ -49,13 +49,13 @@ function OverdueMovement({ movement }: { readonly movement: Str_Movement }) {
   )
 }
 
-interface Props {
+interface MovementsExpandProps {
   readonly movement: Str_Movement
   readonly isOverdue: boolean
 }
 
 /** One movement of the card; a tap tells the rest of it. */
-export function Movements_Expand({ movement, isOverdue }: Props) {
+export function Movements_Expand({ movement, isOverdue }: MovementsExpandProps) {
   if (isOverdue) return <OverdueMovement movement={movement} />
   const facts = [
     [t('MOVEMENTS-1-4', 'Operação'), movement.Operation],

@@ -44,12 +44,12 @@ const itemOf = ({ User_Info }: Str_Wallet, isLit: boolean): Item => ({
   ),
 })
 
-interface Props extends EntryProps {
+interface WalletItemCardProps extends EntryProps {
   readonly isMatchDay: boolean
 }
 
 /** The member card. */
-export function Wallet_Item_Card({ cards: [card], state, onTap, isMatchDay }: Props) {
+export function Wallet_Item_Card({ cards: [card], state, onTap, isMatchDay }: WalletItemCardProps) {
   if (!card) return null
   const name = t('WALLET-CARD-3', 'Cartão de sócio')
   if (state === 'open') return <Items label={name} items={[itemOf(card, isMatchDay)]} onClose={onTap} />

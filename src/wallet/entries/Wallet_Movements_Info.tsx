@@ -4,13 +4,13 @@ import { t } from '../../runtime/texts'
 import { Icon } from '../../widgets/pictures/Icon'
 import { balance } from '../queries'
 
-interface Props {
+interface WalletMovementsInfoProps {
   /** Leads to the card's movements. */
   readonly onTap: () => void
 }
 
 /** What the member's loyalty card holds, as far as the device knows. */
-export function Wallet_Movements_Info({ onTap }: Props) {
+export function Wallet_Movements_Info({ onTap }: WalletMovementsInfoProps) {
   const held = useFirst(balance)
   return (
     <button type="button" class="card-balance" onClick={onTap}>

@@ -12,14 +12,14 @@ import { SecondaryMarket_Recovery_GenerateCode } from '../market/secondary_marke
 import { RecoverVantix } from './pass_operations'
 import type { PassDesk } from './pass_steps'
 
-interface Props {
+interface PassActionsProps {
   readonly pass: Str_Wallet
   readonly match: Str_WalletVantixEvent
   readonly desk: PassDesk
 }
 
 /** How the seat stands for a match, and what the member can do about it. */
-export function PassActions({ pass: { User_Info, Vantix_structure }, match, desk }: Props) {
+export function PassActions({ pass: { User_Info, Vantix_structure }, match, desk }: PassActionsProps) {
   const { isOwner } = User_Info
   const now = usePresentMinute()
   const resale = resaleState(match, User_Info, now)

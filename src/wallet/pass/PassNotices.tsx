@@ -7,7 +7,7 @@ import type { Str_Wallet } from '../../structures/wallet_card'
 import { Button } from '../../widgets/buttons/Button'
 import { OverdueFees } from '../OverdueFees'
 
-interface Props {
+interface PassNoticesProps {
   readonly pass: Str_Wallet
   readonly match: Str_WalletVantixEvent | undefined
 }
@@ -26,7 +26,7 @@ const ClosedDoors = () => (
 )
 
 /** What the owner of a pass should pay. */
-const Dues = ({ pass: { User_Info, Vantix_structure }, match }: Props) => (
+const Dues = ({ pass: { User_Info, Vantix_structure }, match }: PassNoticesProps) => (
   <>
     {User_Info.IsMissingPayment ? (
       <strong class="overdue-fees">{t('Transaccoes-1-20', 'PRESTAÇÕES EM ATRASO!')}</strong>
@@ -42,7 +42,7 @@ const Dues = ({ pass: { User_Info, Vantix_structure }, match }: Props) => (
 )
 
 /** What the member should know before going to the match. Who was lent the seat has nothing to pay for it. */
-export const PassNotices = ({ pass, match }: Props) => (
+export const PassNotices = ({ pass, match }: PassNoticesProps) => (
   <>
     {match?.PlayedBehindClosedDoors && <ClosedDoors />}
     {pass.User_Info.isOwner && <Dues pass={pass} match={match} />}

@@ -12,13 +12,13 @@ const Rules = ({ lines }: { readonly lines: readonly string[] }) => (
   </ol>
 )
 
-interface Props {
+interface VantixRulesProps {
   /** What the person has in mind comes first: 0 is lending, 1 selling. */
   readonly startsWith?: 0 | 1
 }
 
 /** The rules for lending the seat of a season pass, and for selling it. */
-export function VantixRules({ startsWith = 0 }: Props) {
+export function VantixRules({ startsWith = 0 }: VantixRulesProps) {
   const [active, setActive] = useState<number>(startsWith)
   return (
     <div class="vantix-rules">

@@ -13,7 +13,7 @@ const PortugueseFlag = () => (
   </svg>
 )
 
-interface Props {
+interface WalletAddContactProps {
   readonly refusal: string | undefined
   readonly busy: boolean
   /** Answers whether the club has lent the seat to that number. */
@@ -22,7 +22,7 @@ interface Props {
 }
 
 /** Lends the seat to somebody who is not among the phone's contacts yet, and adds them once that is done. */
-export function WalletAddContact({ refusal, busy, onShare, onBack }: Props) {
+export function WalletAddContact({ refusal, busy, onShare, onBack }: WalletAddContactProps) {
   const [PhoneNumber, setPhoneNumber] = useState('')
   const [Name, setName] = useState('')
   const [error, setError] = useState('')

@@ -40,14 +40,14 @@ function Contacts({ heading, contacts, onChoose }: ContactsProps) {
   )
 }
 
-interface Props {
+interface WalletContactsProps {
   readonly onChoose: (contact: PhoneContactRow) => void
   /** Somebody who is not among them. */
   readonly onOther: () => void
 }
 
 /** Who of the phone's contacts gets the seat: first those who got one before, then all. */
-export function WalletContacts({ onChoose, onOther }: Props) {
+export function WalletContacts({ onChoose, onOther }: WalletContactsProps) {
   const [Search, setSearch] = useState('')
   const [isUnread, setUnread] = useState(false)
   const frequent = useLive(frequentContacts)

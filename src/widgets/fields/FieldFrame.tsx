@@ -18,14 +18,14 @@ interface Ties {
   readonly 'aria-describedby': string | undefined
 }
 
-interface Props extends FieldFrameProps {
+interface FrameProps extends FieldFrameProps {
   /** What stands in the field or around it says the same to those who see it. */
   readonly isLabelHidden?: boolean
   readonly children: (ties: Ties) => ComponentChildren
 }
 
 /** The label above a control, and what there is to say about it below. */
-export function FieldFrame({ label, error, locked, isLabelHidden, children }: Props) {
+export function FieldFrame({ label, error, locked, isLabelHidden, children }: FrameProps) {
   const id = useId()
   const note = error || locked
   return (
