@@ -46,8 +46,13 @@ it('leads through the tournaments by finger and keyboard, into a match, and to t
   await page.getByRole('tab', { name: 'Últimas' }).click()
   await shown
     .getByRole('button', { name: /Castro Luzim/ })
+    .filter({ hasNotText: 'A Bancada' })
     .first()
-    .waitFor()
+    .click()
+  await page.getByRole('tablist').waitFor({ state: 'hidden' })
+  await tap(page, 'Voltar')
+  // One is where one was.
+  await page.getByRole('tab', { name: 'Últimas', selected: true }).waitFor()
   await tap(page, 'Voltar')
 
   await page.evaluate(() => navigator.serviceWorker.ready)

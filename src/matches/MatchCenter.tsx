@@ -66,9 +66,9 @@ function Matches({ rows, now }: { readonly rows: readonly LASTESTRec[]; readonly
         onItemChange={to => setMove({ from, to })}
       >
         {rows.map((match, index) => {
-          if (!isMatchDay) return <QuietMatch key={match.GameExtId} match={match} now={now} />
           // Those beside it wait until the screen stands, those further away until a finger comes near them.
           if (Math.abs(index - seen) > (isStanding ? 1 : 0)) return <div key={match.GameExtId} />
+          if (!isMatchDay) return <QuietMatch key={match.GameExtId} match={match} now={now} />
           return <MatchHome key={match.GameExtId} match={match} isSeen={index === seen} />
         })}
       </Carousel>

@@ -117,7 +117,7 @@ export function MatchField({ match, course, onTap, children }: MatchFieldProps) 
         {score ? (
           <ScoreLine score={score} />
         ) : (
-          <FullLine>{isToday && !isTimeOpen ? timeText(kickOff) : dayAndMonth(kickOff)}</FullLine>
+          <FullLine>{isToday && !isTimeOpen && !isOver(state) ? timeText(kickOff) : dayAndMonth(kickOff)}</FullLine>
         )}
       </span>
       <span class="match-field-progress">

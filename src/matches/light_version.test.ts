@@ -44,11 +44,13 @@ test.each([
   ['a ticket, and a phone that doesn’t know where it is', { here: undefined }, false],
   ['a ticket, in the morning', { now: new Date(2026, 4, 9, 10, 0) }, false],
   ['a ticket, on the way home', { now: new Date(2026, 4, 9, 23, 45) }, false],
+  ['a ticket, and the news of the line-up', { isForMatch: true }, true],
+  ['a ticket, and the news of a goal', { isForMatch: true, now: new Date(2026, 4, 9, 20, 52) }, false],
 ])('with %s: %o opens the light version: %s', async (_, circumstances, expected) => {
   await save(TICKET, blank(TICKET, { EventId: '88115' }))
   if ('here' in circumstances) vi.mocked(position.current).mockResolvedValue(circumstances.here)
   if ('now' in circumstances) vi.setSystemTime(circumstances.now)
-  expect(await OpenAppLigthVersion()).toBe(expected)
+  expect(await OpenAppLigthVersion('isForMatch' in circumstances)).toBe(expected)
 })
 
 test('after weeks without a network the pass knows of tonight’s match', async () => {

@@ -59,12 +59,13 @@ async function nextMatch(): Promise<LASTESTRec | undefined> {
 /** How long before the kick-off people come to the stadium. Nobody is asked where they are any sooner. */
 const earliest = 4 * 60 * 60 * 1000
 
-async function isWanted(): Promise<boolean> {
+async function isWanted(isForMatch: boolean): Promise<boolean> {
   if (!holdsMember.value) return false
   const match = await nextMatch()
   if (!match || isOver(match.StateId)) return false
   const sinceKickOff = Date.now() - match.ScheduleTo.getTime()
   if (sinceKickOff < -earliest || sinceKickOff > played) return false
+  if (isForMatch && sinceKickOff > 0) return false
   const [seat] = await find(seatFor(match.TicketingId))
   return seat?.HasSeat === true && isAtStadium()
 }
@@ -72,5 +73,10 @@ async function isWanted(): Promise<boolean> {
 /** The phone may be asking the person for leave to tell where it is. */
 const longestWait = 5000
 
-export const OpenAppLigthVersion = (): Promise<boolean> =>
-  inTime(guarded('Game.OpenAppLigthVersion', false, isWanted), false, longestWait)
+/** Who opens the news of a goal is in the stand already, and wants to see the match. */
+export const OpenAppLigthVersion = (isForMatch = false): Promise<boolean> =>
+  inTime(
+    guarded('Game.OpenAppLigthVersion', false, () => isWanted(isForMatch)),
+    false,
+    longestWait,
+  )

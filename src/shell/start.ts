@@ -4,7 +4,7 @@ import { CheckOnline, isOnline } from '../common/connectivity'
 import { keepError } from '../common/error_log'
 import { LangUpdateView, startLanguage } from '../common/language'
 import { returned } from '../common/present_time'
-import { AppLigthVersion, AppVersionCheck, Homescreen, Login, Wallet } from '../common/routes'
+import { AppLigthVersion, AppVersionCheck, GameDetails, Homescreen, Login, Wallet } from '../common/routes'
 import { holdsMember, isSignedIn } from '../common/sign_in'
 import { tellSignOut } from '../common/sign_out'
 import { CheckMinBuildApp, wasAccepted } from '../common/version'
@@ -15,7 +15,7 @@ import { OpenAppLigthVersion } from '../matches/light_version'
 import { push } from '../phone/push'
 import { screenOrientation } from '../phone/screen_orientation'
 import { guarded, keepLog, log } from '../runtime/errors'
-import { addressOf, type Place, place, shown, startRouter } from '../runtime/router'
+import { addressOf, type Place, place, type Route, shown, startRouter } from '../runtime/router'
 import { startSyncQueue, TriggerOfflineDataSync } from '../runtime/sync_queue'
 import { loadTexts } from '../runtime/texts'
 import { loadAhead, loadScreen } from './load_screen'
@@ -82,8 +82,8 @@ export async function start(): Promise<void> {
   await startLanguage().catch(error => log('Language.startLanguage', error))
   isTooOld = !(await wasAccepted())
   // Who is on the way to the wallet already needs no other way there.
-  const isWallet = location.pathname === addressOf(place(Wallet))
-  const isLight = !isWallet && (await Promise.race([OpenAppLigthVersion(), databaseFailure]))
+  const opens = (route: Route) => location.pathname === addressOf(place(route))
+  const isLight = !opens(Wallet) && (await Promise.race([OpenAppLigthVersion(opens(GameDetails)), databaseFailure]))
   if (isLight) history.replaceState(null, '', addressOf(place(AppLigthVersion)))
   await startRouter({ home: Homescreen, routes: screens.map(({ route }) => route), load: loadScreen, admit })
   push.onOpened(RedirectOnOpen)

@@ -6,6 +6,7 @@ import { presentTime } from '../common/present_time'
 import { isSignedIn } from '../common/sign_in'
 import { useSync } from '../common/use_sync'
 import { stateOfAll, useLive } from '../core_service/live'
+import type { TICKETRec } from '../core_service/tables'
 import { nullDate } from '../runtime/dates'
 import { t } from '../runtime/texts'
 import { SignInIcon } from '../widgets/buttons/SignIn'
@@ -54,16 +55,21 @@ export default function Wallet() {
   const isOver = (EventId: string) => over.rows.some(match => match.EventId === EventId)
   const toCome = matchRows.rows.filter(({ ExternalId }) => !isOver(ExternalId))
   const vantix = passCards(passRows.rows, toCome)
-  const ticket = coming(ticketRows.rows, ({ EventDate }) => EventDate).map(ticketCard)
+  // A ticket stays for a while when its match is over, but last.
+  const opensAt = ({ EventId, EventDate }: TICKETRec) => (isOver(EventId) ? nullDate : EventDate)
+  const comingTickets = coming(
+    coming(ticketRows.rows, ({ EventDate }) => EventDate),
+    opensAt,
+  )
+  const ticket = comingTickets.map(ticketCard)
   const stack = stackOf(card[0], vantix, ticket, opened)
   const tap = (type: string) => {
     setOpened(openedAfterTap(stack, type))
     scrollTo(0, 0)
   }
   const passOpens = vantix[0] ? opensOn(vantix[0]) : nullDate
-  const ticketOpens = ticket[0]?.Game_Info.Date ?? nullDate
-  const isTicketOver = isOver(ticket[0]?.Ticket_structure.Event_ID ?? '')
-  const isMatchDay = isLit(passOpens, now) || (isLit(ticketOpens, now) && !isTicketOver)
+  const ticketOpens = comingTickets[0] ? opensAt(comingTickets[0]) : nullDate
+  const isMatchDay = isLit(passOpens, now) || isLit(ticketOpens, now)
   const entries: (Entry & { readonly opens: Date })[] = [
     {
       type: 'Vantix',
