@@ -1,4 +1,4 @@
-import { member } from '../common/account/member_row'
+import { isClubMember, member } from '../common/account/member_row'
 import { spaced } from '../common/formats'
 import {
   Favorites,
@@ -17,7 +17,6 @@ import { ZoltenBalance } from '../partners/ZoltenBalance'
 import { blank } from '../runtime/record'
 import { back, go } from '../runtime/router'
 import { t } from '../runtime/texts'
-import { isClubMember } from '../structures/member'
 import { balance, passes } from '../wallet/queries'
 import { LoadSync_MemberBalanceWallet } from '../wallet/sync'
 import { Layout } from '../widgets/frame/Layout'

@@ -9,3 +9,6 @@ export const memberWithContact = remembered(
   'wallet-member',
   select([MEMBER, CONTACT], sql`left join ${CONTACT} on ${CONTACT.Id} = ${MEMBER.ContactId} limit 1`),
 )
+
+/** Whether a member number is one: who only has an account has none, or "0". */
+export const isClubMember = (MemberNumber = ''): boolean => /[^0\s]/.test(MemberNumber)

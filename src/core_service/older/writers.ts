@@ -3,8 +3,7 @@
  * transaction it says `database.save(PARTNER, partner)`, `database.saveAll`, `database.delete` …
  */
 
-import type { RecordOf } from '../../runtime/record'
-import { blank } from '../../runtime/record'
+import { blank, type RecordOf } from '../../runtime/record'
 import type { Database, KeyOf } from '../database'
 import type { Table } from '../entity'
 import { refersTo, select, sql } from '../query'

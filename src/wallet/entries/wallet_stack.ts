@@ -1,5 +1,5 @@
+import { isClubMember } from '../../common/account/member_row'
 import { blank, boolean, type RecordOf, shape, text } from '../../runtime/record'
-import { isClubMember } from '../../structures/member'
 import type { Str_Wallet } from '../../structures/wallet_card'
 
 /** An entry of the wallet's stack: all cards of one kind, "Card", "Vantix" or "Ticket". */
