@@ -41,7 +41,12 @@ it('rings for the topics that the member has chosen, and leads to what it is abo
   await page.getByRole('switch', { name: 'Início e fim do jogo' }).click()
   await page.getByRole('switch', { name: 'Início e fim do jogo', checked: true, disabled: false }).waitFor()
   await page.goto('/QMR/Language')
-  const told = page.waitForResponse('**/ActionNotification_UpdateTagsToNewst')
+  // The start tells the topics, too, still in Portuguese.
+  const told = page.waitForResponse(
+    answer =>
+      answer.url().endsWith('/ActionNotification_UpdateTagsToNewst') &&
+      answer.request().headers()['accept-language'] === 'en-US',
+  )
   await tap(page, 'English')
   await told
   await page.request.post('/redacao/jogo', { form: { order: 'Apito inicial' } })
