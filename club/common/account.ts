@@ -1,6 +1,5 @@
 /** The members' accounts, as far as the app reads and changes them. */
 
-import { callingCodes } from '../../src/common/account/calling_codes'
 import {
   API_GetMemberinfo,
   ApiV_versionMembersCountriesGet,
@@ -18,6 +17,7 @@ import {
   User2,
 } from '../../src/common/account/endpoints'
 import { isEmail, PasswordRegex } from '../../src/common/formats'
+import { callingCodes } from '../../src/common/phone_numbers'
 import { blank } from '../../src/runtime/record'
 import { answer, type Caller } from '../server/answers'
 import { mustWait, tried } from '../server/attempts'

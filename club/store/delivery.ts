@@ -1,5 +1,5 @@
 /** What it costs to send an order to a country, and how many working days it takes. */
-import { callingCodes } from '../../src/common/account/calling_codes'
+import { callingCodes } from '../../src/common/phone_numbers'
 
 const near = ['AT', 'BE', 'CH', 'DE', 'FR', 'GB', 'IE', 'IT', 'LU', 'NL']
 

@@ -1,5 +1,5 @@
 /** Member cards, and the balance of the loyalty card that every member has. */
-import { BreakPhone } from '../../src/common/formats'
+import { BreakPhone } from '../../src/common/phone_numbers'
 import {
   CONTACT,
   type CONTACTRec,

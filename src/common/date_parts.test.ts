@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { nullDate } from '../runtime/dates'
-import { BreakDate, dayAndMonth, GetDaysOfMonth, GetMonths, RebuildDate } from './date_parts'
+import { BreakDate, GetDaysOfMonth, GetMonths, RebuildDate } from './date_parts'
 import { BreakBirthdate, JoinBirthdate } from './older/birthdate'
 
 it.each([
@@ -44,12 +44,4 @@ it.each([
 
 it('gives the last day of the month for a day that the month does not have', () => {
   expect(RebuildDate({ Year: 2023, Month: '02', Day: 31 })).toEqual(new Date(2023, 1, 28))
-})
-
-it.each([
-  ['pt-PT', '05 set'],
-  ['en-US', '05 Sep'],
-  ['es-ES', '05 sep'],
-])('writes a day shortly in %s', (language, expected) => {
-  expect(dayAndMonth(new Date(2024, 8, 5), language)).toBe(expected)
 })

@@ -1,5 +1,6 @@
 import { dayText, parseDate } from '../runtime/dates'
 import { integer, type RecordOf, shape, text } from '../runtime/record'
+import { monthNames } from './formats'
 
 /** A month to choose: "01" to "12", and its name. */
 export const Str_Month = shape({ MonthNr: text(), MonthName: text() })
@@ -13,16 +14,8 @@ export type DayOption = RecordOf<typeof DayOption>
 export const Str_Date = shape({ Year: integer(), Month: text(), Day: integer() })
 export type Str_Date = RecordOf<typeof Str_Date>
 
-const portuguese = 'Janeiro, Fevereiro, Março, Abril, Maio, Junho, Julho, Agosto, Setembro, Outubro, Novembro, Dezembro'
-const monthNames: Readonly<Record<string, string>> = {
-  'en-US': 'January, February, March, April, May, June, July, August, September, October, November, December',
-  'es-ES': 'Enero, febrero, marzo, abril, mayo, junio, julio, agosto, septiembre, octubre, noviembre, diciembre',
-}
-
 export const GetMonths = (language: string): Str_Month[] =>
-  (monthNames[language] ?? portuguese)
-    .split(', ')
-    .map((MonthName, index) => ({ MonthNr: String(index + 1).padStart(2, '0'), MonthName }))
+  monthNames(language).map((MonthName, index) => ({ MonthNr: String(index + 1).padStart(2, '0'), MonthName }))
 
 export const GetDaysOfMonth = (month: string, year: number): number => new Date(year, Number(month), 0).getDate()
 
@@ -38,10 +31,4 @@ export function BreakDate(date: Date): Str_Date {
 export function RebuildDate({ Year, Month, Day }: Str_Date): Date {
   const day = Math.min(Day, GetDaysOfMonth(Month, Year))
   return parseDate(`${String(Year).padStart(4, '0')}-${Month}-${String(day).padStart(2, '0')}`)
-}
-
-/** "05 mar": the month has three letters in every language. */
-export function dayAndMonth(date: Date, language: string): string {
-  const month = new Intl.DateTimeFormat(language, { month: 'short' }).format(date).slice(0, 3)
-  return `${String(date.getDate()).padStart(2, '0')} ${month}`
 }

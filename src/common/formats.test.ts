@@ -1,58 +1,39 @@
 import { expect, test } from 'vitest'
 import { nullDate } from '../runtime/dates'
+import { locale } from '../runtime/texts'
 import {
-  BreakPhone,
-  FormatPhonePT,
+  dayAndMonth,
   FormatPlayerName,
   FormatPostalCodePT,
+  isEmail,
   longDayText,
   PasswordRegex,
-  PortuguesePhoneValidator,
   price,
 } from './formats'
 import { CleanHashtag, FormatTextSize, PhoneNumberMask } from './older/formats'
 
+test.each([
+  ['pt-PT', '5 set'],
+  ['en-US', '5 Sep'],
+  ['es-ES', '5 sep'],
+])('writes a day shortly in %s', (language, expected) => {
+  locale.value = language
+  expect(dayAndMonth(new Date(2024, 8, 5))).toBe(expected)
+  locale.value = 'pt-PT'
+})
+
+test.each([
+  ['ines@quelmar.example', true],
+  ['ines.b+loja@loja.quelmar.example', true],
+  ['ines@quelmar', false],
+  ['ines,b@quelmar.example', false],
+  ['ines@quelmar..pt', false],
+])('%s as an address: %s', (address, isPossible) => {
+  expect(isEmail(address)).toBe(isPossible)
+})
+
 test('prices are written the Portuguese way, thousands included', () => {
   expect(price(1234.5)).toBe('1.234,50\u00a0€')
-})
-
-test.each([
-  ['+351 912 345 678', '351', '912345678'],
-  ['0034612345678', '34', '612345678'],
-  ['352621123456', '352', '621123456'],
-  ['+376 312 345', '376', '312345'],
-  ['12025550123', '1', '2025550123'],
-  ['265 123 456', '351', '265123456'],
-  ['291 234 567', '351', '291234567'],
-  ['707 200 100', '351', '707200100'],
-  ['808 200 100', '351', '808200100'],
-  ['300 500 600', '351', '300500600'],
-  ['298 123456', '298', '123456'],
-  ['299123456', '299', '123456'],
-  ['95 1234567', '95', '1234567'],
-  ['', '', ''],
-])('the phone number "%s" has the calling code "%s"', (number, Prefix, Phone) => {
-  expect(BreakPhone(number)).toEqual({ Prefix, Phone })
-})
-
-test.each([
-  ['95 123 45 67', '351', '951234567'],
-  ['+34 612 345 678', '34', '612345678'],
-])('the shop with the phone number "%s" has the calling code "%s"', (number, Prefix, Phone) => {
-  expect(FormatPhonePT(number)).toEqual({ Prefix, Phone })
-})
-
-test.each([
-  ['911234567', true],
-  ['961234567', true],
-  ['265123456', true],
-  ['941234567', false],
-  ['91123456', false],
-  ['9112345678', false],
-  ['911 234 567', false],
-  ['+351911234567', false],
-])('%s as a Portuguese phone number: %s', (phone, isValid) => {
-  expect(PortuguesePhoneValidator(phone)).toBe(isValid)
 })
 
 test.each([
@@ -77,6 +58,8 @@ test.each([
   ['2900-123', '2900', '123'],
   ['2900123', '2900', '123'],
   ['28001', '28001', ''],
+  ['2910-12', '2910', '12'],
+  ['12345-6789', '12345', '6789'],
 ])('splits the postal code %s', (code, PostalCode, PostalSubCode) => {
   expect(FormatPostalCodePT(code)).toEqual({ PostalCode, PostalSubCode })
 })

@@ -1,7 +1,8 @@
 /** The profile as a form: every answer is a text, and only what the member has changed differs from what is stored. */
 
 import { BreakDate, GetDaysOfMonth, RebuildDate } from '../common/date_parts'
-import { BreakPhone, isEmail, PortuguesePhoneValidator } from '../common/formats'
+import { isEmail } from '../common/formats'
+import { BreakPhone, PortuguesePhoneValidator } from '../common/phone_numbers'
 import type { ADDRESSRec, CONTACTRec, COUNTRYRec, MEMBERRec, REGIONRec } from '../core_service/tables'
 import { isNullDate, nullDate } from '../runtime/dates'
 

@@ -4,7 +4,7 @@ import { COUNTRY, type COUNTRYRec } from '../../core_service/tables'
 import { guarded } from '../../runtime/errors'
 import { FormatCountryCode } from '../formats'
 import { callInLanguage } from '../language'
-import { callingCodes } from './calling_codes'
+import { callingCodes } from '../phone_numbers'
 import { ApiV_versionMembersCountriesGet } from './endpoints'
 
 /** Portugal; a blank record while the countries are not there. */

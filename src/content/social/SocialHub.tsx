@@ -6,7 +6,7 @@ import { SocialHub as route } from '../../common/routes'
 import { guarded } from '../../runtime/errors'
 import { blank } from '../../runtime/record'
 import { go, type InputsOf } from '../../runtime/router'
-import { locale, t } from '../../runtime/texts'
+import { t } from '../../runtime/texts'
 import { Chip } from '../../widgets/buttons/Chip'
 import { Layout } from '../../widgets/frame/Layout'
 import { SwipeHeader } from '../../widgets/frame/SwipeHeader'
@@ -72,7 +72,7 @@ export default function SocialHub({ TagId }: InputsOf<typeof route>) {
         <Posts
           key={Hashtag}
           wanted={{ IsOfficialSource: !isFans, Hashtag, SocialFilter }}
-          onOpen={post => setOpened(postView(post, locale.value))}
+          onOpen={post => setOpened(postView(post))}
         />
       )}
     </Layout>

@@ -4,7 +4,7 @@ import { blank } from '../../runtime/record'
 import { postView } from './post_view'
 
 const viewOf = (post: Partial<SOCIALRec>) =>
-  postView({ SOCIAL: blank(SOCIAL, post), MESSAGE: blank(MESSAGE), BINARY: blank(BINARY) }, 'pt-PT')
+  postView({ SOCIAL: blank(SOCIAL, post), MESSAGE: blank(MESSAGE), BINARY: blank(BINARY) })
 
 it.each([
   [{ ContentType: 'POST', MediaContent: 'a.jpg' }, { Media_Content_Type: MEDIACCONTENTTYPE.static_Image }],

@@ -1,4 +1,4 @@
-import { dayAndMonth } from '../../common/date_parts'
+import { dayAndMonth } from '../../common/formats'
 import { type BINARYRec, MEDIACCONTENTTYPE, type MESSAGERec, type SOCIALRec } from '../../core_service/tables'
 import { boolean, integer, longInteger, type RecordOf, shape, text } from '../../runtime/record'
 
@@ -59,7 +59,7 @@ export interface Post {
   readonly BINARY: BINARYRec
 }
 
-export const postView = ({ SOCIAL, MESSAGE, BINARY }: Post, language: string): SocialPostView => ({
+export const postView = ({ SOCIAL, MESSAGE, BINARY }: Post): SocialPostView => ({
   Media_Content_Type: contentTypeOf(SOCIAL),
   SocialId: SOCIAL.Id,
   SocialWeb: icons[SOCIAL.SourceId] ?? 'External_Link-01',
@@ -67,7 +67,8 @@ export const postView = ({ SOCIAL, MESSAGE, BINARY }: Post, language: string): S
   Avatar_URL: BINARY.OriginURL,
   Hashtag_List: SOCIAL.Hashtag && `#${SOCIAL.Hashtag.replaceAll(';', ' #')}`,
   Hero_URL: SOCIAL.MediaContent,
-  Post_Date: dayAndMonth(SOCIAL.UpdatedOn, language),
+  // "05 mar"
+  Post_Date: dayAndMonth(SOCIAL.UpdatedOn).padStart(6, '0'),
   TextPost: MESSAGE.Message,
   Url: SOCIAL.Link,
   Username: SOCIAL.FeedAlias || SOCIAL.FeedName,

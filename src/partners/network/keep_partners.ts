@@ -3,7 +3,8 @@
  * saved together; a partner about whom nothing has changed costs no write, and redraws no list.
  */
 import { saveChanged } from '../../common/diff_sync'
-import { FormatPhonePT, FormatPostalCodePT } from '../../common/formats'
+import { FormatPostalCodePT } from '../../common/formats'
+import { FormatPhonePT } from '../../common/phone_numbers'
 import type { Database } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
 import {

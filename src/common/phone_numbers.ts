@@ -1,3 +1,5 @@
+/** Phone numbers and the calling codes that they begin with. */
+
 /** Each country's two letters and the prefix of its phone numbers. */
 const table = `
   AD376 AE971 AF93 AG1 AI1 AL355 AM374 AO244 AR54 AS1 AT43 AU61 AW297 AX358 AZ994 BA387 BB1 BD880 BE32 BF226 BG359
@@ -17,3 +19,32 @@ const table = `
 export const callingCodes: ReadonlyMap<string, string> = new Map(
   table.match(/\w+/g)?.map(entry => [entry.slice(0, 2), entry.slice(2)]),
 )
+
+const codes = new Set(callingCodes.values())
+
+export const PortuguesePhoneValidator = (Phone: string): boolean => /^(?:9[1236]|2\d)\d{7}$/.test(Phone)
+
+/** Mobile, fixed, 300, 707, 760 and 808 numbers: all of nine digits, and no calling code begins such a short number. */
+const portuguese = /^(?:9[1236]|2[1-8]|29[1-7]|30|70|76|80)\d{0,7}$/
+
+interface BrokenPhone {
+  /** The calling code without "+". */
+  readonly Prefix: string
+  readonly Phone: string
+}
+
+/** A number's calling code and the rest. A Portuguese number needs no code. */
+export function BreakPhone(PhoneNumber: string): BrokenPhone {
+  const digits = PhoneNumber.replace(/\D/g, '').replace(/^00/, '')
+  if (portuguese.test(digits)) return { Prefix: '351', Phone: digits }
+  // No calling code begins like another.
+  const Prefix = [1, 2].map(length => digits.slice(0, length)).find(code => codes.has(code)) ?? digits.slice(0, 3)
+  return { Prefix, Phone: digits.slice(Prefix.length) }
+}
+
+/** A number as Portuguese shops write theirs: it has a calling code after "+" or "00", or where it is too long without. */
+export function FormatPhonePT(PhoneNumber: string): BrokenPhone {
+  const digits = PhoneNumber.replace(/\D/g, '')
+  const hasCode = /^\s*(?:\+|00)/.test(PhoneNumber) || /^351\d{9}$/.test(digits)
+  return hasCode ? BreakPhone(PhoneNumber) : { Prefix: '351', Phone: digits }
+}
