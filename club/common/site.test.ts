@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { Sync_TeamLogoBinary } from '../../src/common/endpoints'
+import { GetBinaryFromURL } from '../../src/common/older/endpoints'
 import { call } from '../../src/runtime/server_action'
 import { fetchFromClub } from '../server/new_device'
 import { pictureOf } from './pictures'
@@ -9,8 +9,8 @@ test.each([
   ['a page that is no picture', '/site/pt-PT/loja/produtos', false],
   ['a picture on a host that is not listed', `http://169.254.169.254${pictureOf('turnstile')}`, false],
   ['a local address', 'file:///etc/passwd', false],
-])('fetches %s for the app: %s', async (_, URL, isFetched) => {
+])('fetches %s for the app: %s', async (_, URL, IsSuccess) => {
   fetchFromClub()
-  const answer = await call(Sync_TeamLogoBinary, { URL })
-  expect([answer.IsSucess, answer.Binary.length > 0]).toEqual([isFetched, isFetched])
+  const answer = await call(GetBinaryFromURL, { URL })
+  expect([answer.IsSuccess, answer.Response.length > 0]).toEqual([IsSuccess, IsSuccess])
 })

@@ -1,6 +1,7 @@
 /** The club's web site, as far as the app opens it, under "/site/" and a language: "/site/pt-PT/loja/produtos". */
 import { GetMinAppBuild, GetPageViewAddress, Sync_TeamLogoBinary, URLProperty } from '../../src/common/endpoints'
 import { price } from '../../src/common/formats'
+import { GetBinaryFromURL } from '../../src/common/older/endpoints'
 import { matches } from '../matches/season'
 import { quelmar } from '../matches/teams'
 import { answer } from '../server/answers'
@@ -25,6 +26,11 @@ async function pictureAt(address: string, origin: string): Promise<Uint8Array | 
   if (!found?.ok || !found.headers.get('Content-Type')?.startsWith('image/')) return undefined
   return new Uint8Array(await found.arrayBuffer())
 }
+
+answer(GetBinaryFromURL, async ({ URL: address }, { origin }) => {
+  const picture = await pictureAt(address, origin)
+  return picture ? { IsSuccess: true, Response: picture } : {}
+})
 
 answer(Sync_TeamLogoBinary, async ({ URL: address }, { origin }) => {
   const picture = await pictureAt(address, origin)
