@@ -12,7 +12,7 @@ import { seatsToRenew } from '../wallet/passes'
 
 const site = '/site'
 
-answer(URLProperty, (_, { origin }) => ({ URLWithoutLanguage: origin + site }))
+answer(URLProperty, (_, { origin }) => ({ URLWithoutLanguage: addressOf('SITE', origin + site) }))
 
 answer(GetPageViewAddress, () => ({ Address: addressOf('PAGE_VIEWS') }))
 

@@ -16,6 +16,8 @@ const services = {
   HUMAN_CHECK_SCRIPTS: ['script-src'],
   /** Draws the town under the partners' shops, in pictures, which may come from everywhere. */
   MAP: [],
+  /** The club's web site, whose pages open beside the app when they have a host of their own. */
+  SITE: [],
   /** Counts the screens that are opened. */
   PAGE_VIEWS: ['connect-src'],
 } as const

@@ -1,22 +1,34 @@
 import { guarded } from '../runtime/errors'
-import { ReturnURL } from './addresses'
-import { InAppBrowserOpen } from './browser'
+import { tell } from '../runtime/messages'
+import { t } from '../runtime/texts'
+import { keptSite, ReturnURL } from './addresses'
+import { InAppBrowserOpen, webAddress } from './browser'
 import { CheckOnline, tellOffline } from './connectivity'
+import { GetDefaultLang } from './language'
 
-async function siteOrTell(): Promise<Awaited<ReturnType<typeof ReturnURL>> | undefined> {
+/**
+ * The address of the club's site, or nothing, and then the person is told. It has to be there before the tap: browsers
+ * open a page of another host only right after one, and not after a question to the server.
+ */
+async function siteOrTell(): Promise<string> {
+  const known = CheckOnline() && keptSite()
+  if (known) return known
   const site = CheckOnline() ? await guarded('Shop.siteOrTell', undefined, ReturnURL) : undefined
   if (!site) tellOffline()
-  return site
+  else if (webAddress(site.URLWithoutLanguage)?.origin === location.origin) return site.URLWithoutLanguage
+  else tell(t('LOADING-1-5', 'Toca outra vez para abrir a página.'))
+  return ''
 }
 
 /** Opens a page of the club's shop, in the app's language; `onClose` is told when the person comes back from it. */
 export async function openShop(path: string, onClose?: () => void): Promise<void> {
   const site = await siteOrTell()
-  if (site) InAppBrowserOpen({ Link: site.URLWithLanguage + path, IsBuy: true, onClose })
+  const { Language } = await GetDefaultLang()
+  if (site) InAppBrowserOpen({ Link: `${site}/${Language}${path}`, IsBuy: true, onClose })
 }
 
 /** Opens a page of the club's web site by the address that it has there. */
 export async function openSite(path: string): Promise<void> {
   const site = await siteOrTell()
-  if (site) InAppBrowserOpen({ Link: `${site.URLWithoutLanguage}/${path.replace(/^\/+/, '')}` })
+  if (site) InAppBrowserOpen({ Link: `${site}/${path.replace(/^\/+/, '')}` })
 }

@@ -26,6 +26,7 @@ import { wipedTables, writtenTables } from '../core_service/tables/wiped'
 import { guarded } from '../runtime/errors'
 import { keep } from '../runtime/keep'
 import { blank } from '../runtime/record'
+import { siteMark } from './addresses'
 import { GetDefaultLang, languageMark, SetLanguage } from './language'
 import { holdsMember, isSignedIn } from './sign_in'
 
@@ -103,7 +104,9 @@ export const onLeave = (forget: () => void): void => {
 
 /** What the device knows of a person without its database. */
 function forgetBeside(): void {
-  const outlasting = [languageMark, untold].map(name => [name, globalThis.localStorage?.getItem(name)] as const)
+  const outlasting = [languageMark, siteMark, untold].map(
+    name => [name, globalThis.localStorage?.getItem(name)] as const,
+  )
   globalThis.localStorage?.clear()
   for (const [name, text] of outlasting) if (text) keep(name, text)
   isSignedIn.value = false

@@ -17,9 +17,14 @@ const match = blank(LASTEST, { TicketingId: '88115', ScheduleTo: tonight, StateI
 const pass = blank(VANTIXEVENT, { ExternalId: '88115' })
 
 beforeEach(async () => {
-  vi.stubGlobal('localStorage', { getItem: () => null, setItem: () => {} })
+  const kept = new Map<string, string>()
+  vi.stubGlobal('localStorage', {
+    getItem: (name: string) => kept.get(name) ?? null,
+    setItem: (name: string, text: string) => kept.set(name, text),
+  })
   club = await newDevice()
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 4, 9, 19, 0) })
+  vi.spyOn(position, 'isAllowed').mockResolvedValue(true)
   vi.spyOn(position, 'current').mockResolvedValue(stadium)
   holdsMember.value = true
   await save(LASTEST, match)
@@ -51,6 +56,20 @@ test.each([
   if ('here' in circumstances) vi.mocked(position.current).mockResolvedValue(circumstances.here)
   if ('now' in circumstances) vi.setSystemTime(circumstances.now)
   expect(await OpenAppLigthVersion('isForMatch' in circumstances)).toBe(expected)
+})
+
+test('no start waits for the browser’s question where the phone is; the answer counts from the next one', async () => {
+  await save(TICKET, blank(TICKET, { EventId: '88115' }))
+  vi.mocked(position.isAllowed).mockResolvedValue(false)
+  let answer = (_: typeof stadium) => {}
+  vi.mocked(position.current).mockReturnValue(
+    new Promise(resolve => {
+      answer = resolve
+    }),
+  )
+  expect(await OpenAppLigthVersion()).toBe(false)
+  answer(stadium)
+  await vi.waitFor(async () => expect(await OpenAppLigthVersion()).toBe(true))
 })
 
 test('after weeks without a network the pass knows of tonight’s match', async () => {

@@ -10,9 +10,11 @@ import { holdsMember } from '../common/sign_in'
 import { change, find, first } from '../core_service/database'
 import { rememberedRows } from '../core_service/live'
 import { type LASTESTRec, SETTING } from '../core_service/tables'
+import { position } from '../phone/position'
 import { dayText } from '../runtime/dates'
 import { guarded } from '../runtime/errors'
 import { inTime } from '../runtime/in_time'
+import { keep } from '../runtime/keep'
 import { call } from '../runtime/server_action'
 import { isOver } from './match_state'
 import { comingMatches, latestMatches, seatFor } from './queries'
@@ -30,11 +32,12 @@ async function LightAppSettings() {
   return { DistanceLigthApp: LightVersionDistance, StadiumLatitude, StadiumLongitude }
 }
 
-async function isAtStadium(): Promise<boolean> {
+/** Nothing when the phone doesn't know, or may not tell. */
+async function isAtStadium(): Promise<boolean | undefined> {
   const here = await MyLocation()
   const { DistanceLigthApp, StadiumLatitude, StadiumLongitude } = await LightAppSettings()
   const stadium = { Latitude: Number(StadiumLatitude), Longitude: Number(StadiumLongitude) }
-  return here !== undefined && CalcDistance(here, stadium) <= DistanceLigthApp
+  return here && CalcDistance(here, stadium) <= DistanceLigthApp
 }
 
 const nextOf = (matches: readonly LASTESTRec[]): LASTESTRec | undefined => {
@@ -59,6 +62,9 @@ async function nextMatch(): Promise<LASTESTRec | undefined> {
 /** How long before the kick-off people come to the stadium. Nobody is asked where they are any sooner. */
 const earliest = 4 * 60 * 60 * 1000
 
+/** Names the match that the member was found at. */
+const foundMark = 'stadium'
+
 async function isWanted(isForMatch: boolean): Promise<boolean> {
   if (!holdsMember.value) return false
   const match = await nextMatch()
@@ -67,11 +73,19 @@ async function isWanted(isForMatch: boolean): Promise<boolean> {
   if (sinceKickOff < -earliest || sinceKickOff > played) return false
   if (isForMatch && sinceKickOff > 0) return false
   const [seat] = await find(seatFor(match.TicketingId))
-  return seat?.HasSeat === true && isAtStadium()
+  if (!seat?.HasSeat) return false
+  const found = isAtStadium()
+  if (await position.isAllowed()) return (await found) === true
+  // The browser asks the person now, who may take long. Their answer counts from the next start.
+  guarded('Game.isAtStadium', undefined, async () => {
+    const isThere = await found
+    if (isThere !== undefined) keep(foundMark, isThere ? match.TicketingId : '')
+  })
+  return localStorage.getItem(foundMark) === match.TicketingId
 }
 
-/** The phone may be asking the person for leave to tell where it is. */
-const longestWait = 5000
+/** Nobody has to wait longer for the first screen, wherever they are. */
+const longestWait = 3000
 
 /** Who opens the news of a goal is in the stand already, and wants to see the match. */
 export const OpenAppLigthVersion = (isForMatch = false): Promise<boolean> =>

@@ -5,7 +5,6 @@ import { StoreList } from '../../common/routes'
 import { openShop } from '../../common/shop'
 import { isSignedIn } from '../../common/sign_in'
 import { useSync } from '../../common/use_sync'
-import { tell } from '../../runtime/messages'
 import { go } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Button } from '../../widgets/buttons/Button'
@@ -14,7 +13,7 @@ import { Question } from '../../widgets/frame/Question'
 import { Empty } from '../../widgets/lists/Empty'
 import { Pending } from '../../widgets/lists/Pending'
 import { nameOf, type ProductBasket_Line } from '../basket_records'
-import { basket, ClearBasket, GetBasket, noAnswer, UpdateBasketItem } from './basket'
+import { basket, ClearBasket, GetBasket, isAsking, noAnswer, UpdateBasketItem } from './basket'
 import { Layout_StoreCart } from './Layout_StoreCart'
 import { countOf, Store_Car_Content } from './Store_Car_Content'
 import { tellWhyNot } from './tell_why_not'
@@ -25,16 +24,9 @@ export default function StoreCart() {
   /** What is to be taken out, if the member says so. */
   const [doubted, setDoubted] = useState<ProductBasket_Line | 'all'>()
   const [isSplit, setSplit] = useState(false)
-  const [isLeaving, setLeaving] = useState(false)
   const shown = basket.value
 
-  async function Go_To_Checkout(): Promise<void> {
-    setLeaving(true)
-    // The site charges what the club knows, so all taps have to be there first.
-    if (await GetBasket()) await openShop(`/loja/checkout/entrega${isSplit ? '?dividir=sim' : ''}`, GetBasket)
-    else tell(noAnswer(), 'error')
-    setLeaving(false)
-  }
+  const Go_To_Checkout = () => openShop(`/loja/checkout/entrega${isSplit ? '?dividir=sim' : ''}`, GetBasket)
 
   return (
     <Layout_StoreCart
@@ -44,7 +36,8 @@ export default function StoreCart() {
             <span class="small-strong">{t('SHOP-2-7-9-1', 'Total')}</span>
             <strong>{price(shown?.totalAmount ?? 0)}</strong>
           </p>
-          <Button busy={isLeaving} disabled={!shown || countOf(shown) === 0} onTap={Go_To_Checkout}>
+          {/* The site charges what the club knows, so all taps have to be there first. */}
+          <Button busy={isAsking.value} disabled={!shown || countOf(shown) === 0} onTap={Go_To_Checkout}>
             {t('SHOP-2-7-9-2', 'Comprar')}
           </Button>
         </div>

@@ -46,7 +46,17 @@ effect(() => {
   asked.value = new Map()
 })
 
-const inTurn = turns()
+const turn = turns()
+const underWay = signal(0)
+/** Whether the club still has to answer something: what shows may not be all that was asked for. */
+export const isAsking = computed(() => underWay.value > 0)
+
+function inTurn<T>(work: () => Promise<T>): Promise<T> {
+  underWay.value++
+  return turn(work).finally(() => {
+    underWay.value--
+  })
+}
 
 /** Why something was not done, in words for the member; empty when it was. */
 type Reason = string

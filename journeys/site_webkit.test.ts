@@ -1,0 +1,19 @@
+import { expect, vi } from 'vitest'
+import { inWebKit } from './webkit'
+
+vi.stubEnv('SITE', 'http://127.0.0.2/site')
+
+inWebKit('pages of the club’s site open at the tap, also when it has a host of its own', async phone => {
+  await phone.open('/QMR/StoreList')
+  await phone.signIn()
+  await phone.tap('Menu')
+  await phone.tap('Bilhetes para jogos')
+  await expect.poll(phone.pages).toBe(2)
+
+  await phone.tap('Caneca')
+  await phone.tap('Adicionar ao cesto')
+  await phone.see('Adicionado ao cesto.')
+  await phone.tap('Cesto')
+  await phone.tap('Comprar')
+  await expect.poll(phone.pages).toBe(3)
+})
