@@ -62,8 +62,8 @@ function isOfEarlierDay({ state, kickOff }: Listed, now: Date): boolean {
 export function standing(match: Listed, now: Date): Pick<Listed, 'state' | 'score'> {
   const { state, score, isTimeOpen } = match
   if (isOver(state)) return isTooSoon(match, now) ? { state } : { state, score }
-  if (isLate(match, now)) return { state }
   if (isOfEarlierDay(match, now)) return { state: STATE.closed }
   if (state === STATE.live) return { state, score }
-  return { state: isDue(match, now) && !isTimeOpen ? STATE.live : state }
+  const isPlayed = isDue(match, now) && !isTimeOpen && !isLate(match, now)
+  return { state: isPlayed ? STATE.live : state }
 }

@@ -1,14 +1,12 @@
 /** How the wallet writes dates, seats and numbers. */
 import { dayAndMonth, spaced } from '../common/formats'
 import type { CONTACTRec } from '../core_service/tables'
-import { isNullDate, timeText } from '../runtime/dates'
+import { isNullDate, midnight, timeText } from '../runtime/dates'
 import { t } from '../runtime/texts'
 import type { Str_WalletVantixEvent } from '../structures/season_pass'
 import type { PhoneContactRow } from '../structures/sharing'
 import type { WalletSeatInfo } from '../structures/wallet_card'
 import { mostRequests } from './endpoints'
-
-const midnight = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate())
 
 /** "hoje 20:30", "5 mai 20:30"; the day alone while the hour is still open. */
 export function kickOffText(date: Date, isTimeOpen = false, now = new Date()): string {

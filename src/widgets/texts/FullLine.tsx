@@ -4,7 +4,8 @@ import { useLayoutEffect, useRef } from 'preact/hooks'
 /** The empty space that the typeface leaves before a letter and after it, in parts of its size. */
 export const spaceBefore = (letter = '') =>
   ({ '1': 0.1, '€': 0.005 })[letter] ?? (/[BDEFHIKLMNPRU]/.test(letter) ? 0.08 : 0.045)
-export const spaceAfter = (letter = '') => ({ '1': 0.065, '4': 0.012, '7': 0.027 })[letter] ?? 0.042
+export const spaceAfter = (letter = '') =>
+  ({ '1': 0.065, '4': 0.012, '7': 0.027, g: 0, r: 0.01, v: 0.005, y: 0.005, z: 0.03 })[letter] ?? 0.042
 
 /** In pixels; small enough for the longest line to stay on the screen. */
 const sampleSize = 20
