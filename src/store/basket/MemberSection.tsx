@@ -2,6 +2,7 @@ import './MemberSection.css'
 import { useState } from 'preact/hooks'
 import { isClubMember, member as memberRow } from '../../common/account/member_row'
 import { DocumentMask } from '../../common/formats'
+import { useSending } from '../../common/use_sending'
 import { useFirst } from '../../core_service/live'
 import { tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
@@ -16,27 +17,20 @@ export function MemberSection({ discount }: { readonly discount: number }) {
   const member = useFirst(memberRow)
   const [typed, setTyped] = useState<{ readonly number?: string; readonly document?: string }>({})
   const [AssociateMember, setAssociateMember] = useState(false)
-  const [isLoading, setLoading] = useState(false)
   const isLinked = isClubMember(member?.MemberNumber)
   const MemberNumber = typed.number ?? (isLinked ? (member?.MemberNumber ?? '') : '')
   const MemberIdentification = typed.document ?? member?.IdentificationNumber ?? ''
   const hidden = DocumentMask(MemberIdentification)
 
-  async function save(): Promise<void> {
-    setLoading(true)
-    const reason = await SaveMemberNumber({ MemberNumber, MemberIdentification, AssociateMember })
-    setLoading(false)
-    tell(reason || t('BASKET-3-4', 'Este cesto tem o preço de sócio.'), reason ? 'error' : 'success')
-  }
+  const { busy, onSubmit } = useSending(async () => {
+    const why = await SaveMemberNumber({ MemberNumber, MemberIdentification, AssociateMember })
+    tell(why || t('BASKET-3-4', 'Este cesto tem o preço de sócio.'), why ? 'error' : 'success')
+    return undefined
+  })
 
   return (
     <Store_SectionExpandable title={t('SHOP-2-7-5-1', 'É sócio do QM Quelmar?')} discount={discount}>
-      <form
-        onSubmit={event => {
-          event.preventDefault()
-          save()
-        }}
-      >
+      <form onSubmit={onSubmit}>
         <div class="member-section-fields">
           <Field
             label={t('BASKET-3-1', 'Número de sócio')}
@@ -61,7 +55,7 @@ export function MemberSection({ discount }: { readonly discount: number }) {
             onChange={setAssociateMember}
           />
         )}
-        <Button type="submit" kind="quiet" busy={isLoading} disabled={!MemberNumber || !MemberIdentification}>
+        <Button type="submit" kind="quiet" busy={busy} disabled={!MemberNumber || !MemberIdentification}>
           {t('SHOP-2-7-5-1-4', 'Validar')}
         </Button>
       </form>

@@ -1,5 +1,6 @@
 import './VoucherField.css'
 import { useState } from 'preact/hooks'
+import { useSending } from '../../common/use_sending'
 import { tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
 import { FieldFrame } from '../../widgets/fields/FieldFrame'
@@ -16,26 +17,16 @@ interface VoucherFieldProps {
 /** Takes a code; what it saves then stands in the basket. */
 export function VoucherField({ isVoucher, label, added }: VoucherFieldProps) {
   const [typed, setTyped] = useState('')
-  const [refusal, setRefusal] = useState('')
-  const [isLoading, setLoading] = useState(false)
-
-  async function check(): Promise<void> {
-    if (typed.trim() === '') return
-    setLoading(true)
-    const reason = await CheckVoucher(typed, isVoucher)
-    setLoading(false)
-    setRefusal(reason)
-    if (!reason) tell(added)
-  }
+  const { busy, refusal, onSubmit, clear } = useSending(async () => {
+    if (typed.trim() === '') return undefined
+    const why = await CheckVoucher(typed, isVoucher)
+    if (why) return { state: 'refused', why }
+    tell(added)
+    return undefined
+  })
 
   return (
-    <form
-      class="voucher-field"
-      onSubmit={event => {
-        event.preventDefault()
-        check()
-      }}
-    >
+    <form class="voucher-field" onSubmit={onSubmit}>
       <FieldFrame label={label} isLabelHidden error={refusal}>
         {ties => (
           <>
@@ -47,10 +38,10 @@ export function VoucherField({ isVoucher, label, added }: VoucherFieldProps) {
               value={typed}
               onInput={event => {
                 setTyped(event.currentTarget.value)
-                setRefusal('')
+                clear()
               }}
             />
-            <button type="submit" disabled={isLoading} aria-busy={isLoading}>
+            <button type="submit" disabled={busy} aria-busy={busy}>
               {t('SHOP-2-7-5-1-4', 'Validar')}
             </button>
           </>

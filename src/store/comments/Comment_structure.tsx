@@ -1,11 +1,11 @@
 import './Comment_structure.css'
 import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks'
 import { member as memberRow } from '../../common/account/member_row'
+import { tellWhy } from '../../common/club_change'
 import { isSignedIn } from '../../common/sign_in'
 import { useSync } from '../../common/use_sync'
 import { useFirst } from '../../core_service/live'
 import { guarded } from '../../runtime/errors'
-import { tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
 import { Button } from '../../widgets/buttons/Button'
 import { Pending } from '../../widgets/lists/Pending'
@@ -74,10 +74,9 @@ function TopicComments({ TopicType, TopicId, ShareTitle, SharePath, Share_Rating
 
   async function DeleteComment(CommentId: string): Promise<void> {
     setDeleted(CommentId)
-    const { state, why } = await DeleteComments(topic, CommentId)
-    if (state === 'done') return
-    setDeleted('')
-    tell(why, state === 'refused' ? 'error' : 'information')
+    const ending = await DeleteComments(topic, CommentId)
+    if (ending.state !== 'done') setDeleted('')
+    tellWhy(ending)
   }
 
   const { CommentList = [], ShowComments = true, Rating_Media = 0, Rating_Votes = 0 } = comments ?? {}

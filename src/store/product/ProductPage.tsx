@@ -1,10 +1,10 @@
 import './ProductPage.css'
 import { useRef, useState } from 'preact/hooks'
 import { isClubMember, member as memberRow } from '../../common/account/member_row'
+import { tellWhy } from '../../common/club_change'
 import { StoreList } from '../../common/routes'
 import { isSignedIn } from '../../common/sign_in'
 import { useFirst } from '../../core_service/live'
-import { tell } from '../../runtime/messages'
 import { blank } from '../../runtime/record'
 import { back } from '../../runtime/router'
 import { t } from '../../runtime/texts'
@@ -59,9 +59,9 @@ export function ProductPage({ offer, onAgain }: ProductPageProps) {
     if (!order) return setState('sizeMissing')
     if (!isSignedIn.value) return setState('signedOut')
     setState('adding')
-    const { state, why } = await AddProductBasket([order])
+    const ending = await AddProductBasket([order])
     setState('choosing')
-    if (why) tell(why, state === 'refused' ? 'error' : 'information')
+    tellWhy(ending)
   }
 
   const notify = <NotifyMe product={product} onSignedOut={() => setState('signedOut')} />
