@@ -1,7 +1,7 @@
 /** What only a real browser can tell about the components. */
 import { type Browser, chromium, type Page } from 'playwright-core'
 import { createServer, type ViteDevServer } from 'vite'
-import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
+import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest'
 import { aMoment } from './app'
 
 let server: ViteDevServer
@@ -32,7 +32,7 @@ describe('a text from the server', () => {
       `import('/src/widgets/texts/clean_html.ts').then(({ cleanHtml }) => cleanHtml(${JSON.stringify(html)}))`,
     )
 
-  test.each([
+  it.each([
     ['scripts', 'a<script>alert(1)</script>b', 'ab'],
     ['event attributes', '<img src="/x.png" onerror="alert(1)">', '<img src="/x.png">'],
     ['script addresses', '<a href="javascript:alert(1)">a</a>', '<a>a</a>'],
@@ -47,7 +47,7 @@ describe('a text from the server', () => {
     expect(await clean(html)).toBe(rest)
   })
 
-  test('keeps its format', async () => {
+  it('keeps its format', async () => {
     const html = '<h2>Regras</h2><p>Um <b>sócio</b> &amp; <a href="https://quelmar.example/loja">a loja</a></p>'
     expect(await clean(html)).toBe(html)
   })
@@ -56,7 +56,7 @@ describe('a text from the server', () => {
 describe('on a page', () => {
   beforeEach(open)
 
-  test('the ring of a match tells its minute and its score by turns', async () => {
+  it('the ring of a match tells its minute and its score by turns', async () => {
     const ring = page.locator('.progress-circle-custom')
     for (const text of ["67'", '2 x 1', "67'"]) await ring.getByText(text).waitFor()
   })
@@ -68,14 +68,14 @@ describe('on a page', () => {
       await sheet().waitFor()
     }
 
-    test('is closed by the back key, which leaves the screen where it is', async () => {
+    it('is closed by the back key, which leaves the screen where it is', async () => {
       await ask()
       await page.evaluate(() => history.back())
       await sheet().waitFor({ state: 'detached' })
       expect(page.url()).toContain('showcase.html')
     })
 
-    test('costs no press of the back key once it is answered', async () => {
+    it('costs no press of the back key once it is answered', async () => {
       await ask()
       await page.getByRole('button', { name: 'Ficar com o lugar' }).click()
       await ask()
@@ -85,7 +85,7 @@ describe('on a page', () => {
     })
   })
 
-  test.each([320, 390, 430])('nothing is wider than a screen of %i, and the wide line fills it', async width => {
+  it.each([320, 390, 430])('nothing is wider than a screen of %i, and the wide line fills it', async width => {
     await page.setViewportSize({ width, height: 844 })
     await page.evaluate(() => document.fonts.ready)
     const line = page.locator('.full-line', { hasText: 'Porta 7' })
@@ -95,7 +95,7 @@ describe('on a page', () => {
     expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(width)
   })
 
-  test('tabs show one content, and mark its name', async () => {
+  it('tabs show one content, and mark its name', async () => {
     const tab = page.getByRole('tab', { name: 'Números' })
     await tab.click()
     await page.getByRole('tabpanel', { name: 'Números' }).getByText('Remates').click()
@@ -107,7 +107,7 @@ describe('on a page', () => {
     expect(await placeOf('.tabs-underline')).toEqual(await placeOf('.tabs-header-tab[aria-selected="true"] span'))
   })
 
-  test('a swipe on the header leads to the neighbour, and nowhere at the end', async () => {
+  it('a swipe on the header leads to the neighbour, and nowhere at the end', async () => {
     const header = page.locator('.swipe-header')
     const swipe = async (from: number, to: number) => {
       await header.dispatchEvent('touchstart', { touches: [{ identifier: 0, clientX: from, clientY: 20 }] })

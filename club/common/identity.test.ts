@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { ApiV_versionUsersMeChangepasswordPost } from '../../src/common/account/endpoints'
 import { type Asking, resetAddress, signInAddress } from '../../src/common/account/identity_addresses'
 import { Logout, PostToken, RefreshToken, type Token } from '../../src/common/account/identity_endpoints'
@@ -34,13 +34,13 @@ const renew = async ({ Refresh_token }: Token): Promise<Token> =>
   (await call(RefreshToken, { refresh_token: Refresh_token })).Response
 const newCode = () => welcome(ines, properties.loginPolicy, asking.redirect).code
 
-test('a code serves once', async () => {
+it('a code serves once', async () => {
   const code = newCode()
   expect((await exchange(code)).error).toBe('')
   expect((await exchange(code)).error).toBe('invalid_grant')
 })
 
-test.each([
+it.each([
   ['client', { client_id: 'another' }],
   ['redirect address', { redirect_uri: 'https://elsewhere.example' }],
   ['policy', { policy: properties.loginResetPolicy }],
@@ -50,7 +50,7 @@ test.each([
   expect(Access_token).toBe('')
 })
 
-test('answers go only to the app’s own addresses', async () => {
+it('answers go only to the app’s own addresses', async () => {
   const sent = async (address: string) => (await fetch(address)).status
   expect(await sent(signInAddress(site, asking))).toBe(200)
   expect(await sent(signInAddress(site, { ...asking, redirect: 'https://elsewhere.example' }))).toBe(400)
@@ -59,14 +59,14 @@ test('answers go only to the app’s own addresses', async () => {
   expect(logout.headers.get('Location')).toBeNull()
 })
 
-test('the end of a stay withdraws its tokens, and no others', async () => {
+it('the end of a stay withdraws its tokens, and no others', async () => {
   const [other, ended] = [await exchange(newCode()), await exchange(newCode())]
   await call(Logout, {})
   expect(() => memberOf(`Bearer ${ended.Access_token}`)).toThrow()
   expect(memberOf(`Bearer ${other.Access_token}`)).toBe(ines)
 })
 
-test('a new password ends every other sign-in', async () => {
+it('a new password ends every other sign-in', async () => {
   const [own, thiefs] = [await exchange(newCode()), await exchange(newCode())]
   const Authorization = `Bearer ${own.Access_token}`
   const password = { old: ines.password, new: 'Maresia-7' }
@@ -76,7 +76,7 @@ test('a new password ends every other sign-in', async () => {
   expect((await renew(thiefs)).error).toBe('invalid_grant')
 })
 
-test('a renewal may be asked for twice, but two who go on with the same token both lose it', async () => {
+it('a renewal may be asked for twice, but two who go on with the same token both lose it', async () => {
   const copied = await exchange(newCode())
   const [members, thiefs] = [await renew(copied), await renew(copied)]
   const next = await renew(members)
@@ -86,7 +86,7 @@ test('a renewal may be asked for twice, but two who go on with the same token bo
   expect(() => memberOf(`Bearer ${next.Access_token}`)).toThrow()
 })
 
-test('codes for a new password are not sent without end', async () => {
+it('codes for a new password are not sent without end', async () => {
   const mailed = vi.spyOn(console, 'log').mockImplementation(() => {})
   const asked = signInAddress({ ...site, loginPolicy: site.loginResetPolicy }, asking)
   for (let time = 0; time < 8; time++) {
@@ -95,7 +95,7 @@ test('codes for a new password are not sent without end', async () => {
   expect(mailed).toHaveBeenCalledTimes(5)
 })
 
-test('the pages speak the app’s language', async () => {
+it('the pages speak the app’s language', async () => {
   const page = await fetch(signInAddress(site, { ...asking, Language: 'en-US' }))
   expect(await page.text()).toContain('I forgot my password')
 })

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, it } from 'vitest'
 import { Sync_Tags } from '../../src/content/endpoints'
 import { type ServerAction, versionOf } from '../../src/runtime/server_action'
 import { Sync_IsContactRegister } from '../../src/wallet/endpoints'
@@ -6,7 +6,7 @@ import { fetchFromClub } from './new_device'
 
 const club = fetchFromClub()
 
-test.each<[string, ServerAction, object, number]>([
+it.each<[string, ServerAction, object, number]>([
   ['a list from who is not signed in', Sync_IsContactRegister, { Request: 'not even read' }, 401],
   ['a list that no phone has', Sync_Tags, { TagsExternal: Array(20_000).fill({}) }, 422],
 ])('refuses %s', async (_, action, inputs, status) => {

@@ -1,7 +1,7 @@
-import { expect, test, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { addressOf, securityPolicy } from './security'
 
-test('the page may reach exactly the outside services that the settings name', () => {
+it('the page may reach exactly the outside services that the settings name', () => {
   const ownOnly = securityPolicy()
   expect(ownOnly).not.toContain('https://')
   vi.stubEnv('LIVE_HUB', 'https://hub.example/live?key=1')

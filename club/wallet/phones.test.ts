@@ -1,9 +1,9 @@
-import { expect, test } from 'vitest'
+import { expect, it } from 'vitest'
 import { callAsMember } from '../../src/common/sign_in'
 import { Sync_IsContactRegister } from '../../src/wallet/endpoints'
 import { newDevice } from '../server/new_device'
 
-test('tells which contacts use the app, but not who tries out numbers', async () => {
+it('tells which contacts use the app, but not who tries out numbers', async () => {
   await newDevice('18442')
   const ask = (first: number) => {
     const numbers = Array.from({ length: 2000 }, (_, index) => ({ Prefixo: '351', PhoneNumber: `${first + index}` }))

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { BrowserEvents } from '../phone/in_app_browser'
 import { message } from '../runtime/messages'
 
@@ -15,7 +15,7 @@ afterEach(() => {
   vi.clearAllMocks()
 })
 
-test.each([
+it.each([
   ['https://quelmar.example/loja', false, 'https://quelmar.example/loja'],
   ['http://jornal.example/', false, 'http://jornal.example/'],
   ['http://loja.example/camisola', true, 'https://loja.example/camisola'],
@@ -28,7 +28,7 @@ test.each([
   expect(open.mock.calls[0]?.[0]).toBe(opened)
 })
 
-test.each([
+it.each([
   ['market://details?id=pt.quelmar.museu', true],
   ['https://apps.apple.com/pt/app/id1', true],
   ['https://jornal.example/?q=itunes+market://', false],
@@ -38,7 +38,7 @@ test.each([
   expect(close).toHaveBeenCalledTimes(isClosed ? 1 : 0)
 })
 
-test('without a connection nothing opens, and the person is told', () => {
+it('without a connection nothing opens, and the person is told', () => {
   networkType = 'none'
   InAppBrowserOpen({ Link: 'https://quelmar.example/loja' })
   expect(open).not.toHaveBeenCalled()

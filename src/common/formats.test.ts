@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, it } from 'vitest'
 import { nullDate } from '../runtime/dates'
 import { locale } from '../runtime/texts'
 import {
@@ -12,7 +12,7 @@ import {
 } from './formats'
 import { CleanHashtag, FormatTextSize, PhoneNumberMask } from './older/formats'
 
-test.each([
+it.each([
   ['pt-PT', '5 set'],
   ['en-US', '5 Sep'],
   ['es-ES', '5 sep'],
@@ -22,7 +22,7 @@ test.each([
   locale.value = 'pt-PT'
 })
 
-test.each([
+it.each([
   ['ines@quelmar.example', true],
   ['ines.b+loja@loja.quelmar.example', true],
   ['ines@quelmar', false],
@@ -32,11 +32,11 @@ test.each([
   expect(isEmail(address)).toBe(isPossible)
 })
 
-test('prices are written the Portuguese way, thousands included', () => {
+it('prices are written the Portuguese way, thousands included', () => {
   expect(price(1234.5)).toBe('1.234,50\u00a0€')
 })
 
-test.each([
+it.each([
   ['Farol19', false],
   ['Farol1912', true],
   ['Farol1912Farol1912', false],
@@ -50,11 +50,11 @@ test.each([
   expect(PasswordRegex(password)).toBe(isAccepted)
 })
 
-test('hides four digits of a phone number with its calling code', () => {
+it('hides four digits of a phone number with its calling code', () => {
   expect(PhoneNumberMask('+351912345678')).toBe('+35191****678')
 })
 
-test.each([
+it.each([
   ['2900-123', '2900', '123'],
   ['2900123', '2900', '123'],
   ['28001', '28001', ''],
@@ -64,20 +64,20 @@ test.each([
   expect(FormatPostalCodePT(code)).toEqual({ PostalCode, PostalSubCode })
 })
 
-test('counts a hashtag without its sign, whatever its letters', () => {
+it('counts a hashtag without its sign, whatever its letters', () => {
   expect(CleanHashtag('#Quelmar #Farol')).toBe('QUELMAR FAROL')
 })
 
-test('puts the first name first', () => {
+it('puts the first name first', () => {
   expect(FormatPlayerName('Quintela,Tomás', ',')).toBe('Tomás Quintela')
   expect(FormatPlayerName('Farol', ',')).toBe('Farol')
 })
 
-test('cuts a text that fills the size or more', () => {
+it('cuts a text that fills the size or more', () => {
   expect(FormatTextSize('123456789', 10)).toBe('123456789')
   expect(FormatTextSize('1234567890', 10)).toBe('1234567...')
 })
 
-test('a whole date has no zero before the day, and none is no date', () => {
+it('a whole date has no zero before the day, and none is no date', () => {
   expect([longDayText(new Date(2026, 4, 5)), longDayText(nullDate)]).toEqual(['5 mai 2026', ''])
 })

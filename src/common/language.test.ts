@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 
 const kept = new Map<string, string>()
 vi.stubGlobal('localStorage', {
@@ -22,7 +22,7 @@ async function startApp(phoneLanguage: string, Language = '') {
 
 beforeEach(() => kept.clear())
 
-test.each([
+it.each([
   ['en-GB', '', 'en-US', 'en'],
   ['ES', '', 'es-ES', 'es'],
   ['fr-FR', '', 'pt-PT', 'pt'],
@@ -33,7 +33,7 @@ test.each([
   expect(await GetDefaultLang()).toEqual({ Language, SmallLanguage })
 })
 
-test('a chosen language counts at once, and is on the first screen of the next start', async () => {
+it('a chosen language counts at once, and is on the first screen of the next start', async () => {
   const { GetDefaultLang, SetLanguage } = await startApp('pt-PT')
   await GetDefaultLang()
   SetLanguage('en-US')
@@ -44,7 +44,7 @@ test('a chosen language counts at once, and is on the first screen of the next s
   expect(document.documentElement.lang).toBe('en-US')
 })
 
-test('confirms the three languages in any letters, and takes Portuguese for all else', async () => {
+it('confirms the three languages in any letters, and takes Portuguese for all else', async () => {
   const { ConfirmLanguage } = await startApp('pt-PT')
   expect(['EN-us', 'es-MX', 'es', ''].map(ConfirmLanguage)).toEqual(['EN-us', 'pt-PT', 'pt-PT', 'pt-PT'])
 })

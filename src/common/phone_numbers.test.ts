@@ -1,7 +1,7 @@
-import { expect, test } from 'vitest'
+import { expect, it } from 'vitest'
 import { BreakPhone, FormatPhonePT, PortuguesePhoneValidator } from './phone_numbers'
 
-test.each([
+it.each([
   ['+351 912 345 678', '351', '912345678'],
   ['0034612345678', '34', '612345678'],
   ['352621123456', '352', '621123456'],
@@ -20,7 +20,7 @@ test.each([
   expect(BreakPhone(number)).toEqual({ Prefix, Phone })
 })
 
-test.each([
+it.each([
   ['95 123 45 67', '351', '951234567'],
   ['351 212345678', '351', '212345678'],
   ['+34 612 345 678', '34', '612345678'],
@@ -28,7 +28,7 @@ test.each([
   expect(FormatPhonePT(number)).toEqual({ Prefix, Phone })
 })
 
-test.each([
+it.each([
   ['911234567', true],
   ['961234567', true],
   ['265123456', true],

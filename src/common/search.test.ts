@@ -1,7 +1,7 @@
-import { expect, test } from 'vitest'
+import { expect, it } from 'vitest'
 import { holds } from './search'
 
-test.each([
+it.each([
   ['Óptica Atlântico', 'OPTICA ', true],
   ['Óptica Atlântico', 'atlântico óp', true],
   ['Pão-de-Ló da Avó', 'pao de lo', true],

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { properties, welcome } from '../../club/common/identity_tokens'
 import { type Member, members, sessions } from '../../club/common/members'
 import { fetchFromClub } from '../../club/server/new_device'
@@ -45,7 +45,7 @@ beforeEach(async () => {
   await signIn(ines)
 })
 
-test('signing in keeps the token and the account, with country and region by their local numbers', async () => {
+it('signing in keeps the token and the account, with country and region by their local numbers', async () => {
   const member = await first(MEMBER)
   expect(member).toMatchObject({ ExternalId: ines.id, FirstName: 'Inês', MemberNumber: '18442' })
   const [address] = await find(select(ADDRESS))
@@ -55,7 +55,7 @@ test('signing in keeps the token and the account, with country and region by the
   expect(isSignedIn.value).toBe(true)
 })
 
-test('whoever signs in next finds nothing of the member before, who finds everything again', async () => {
+it('whoever signs in next finds nothing of the member before, who finds everything again', async () => {
   await save(MEMBERBALANCE, blank(MEMBERBALANCE, { AvailableBalance: 12 }))
   await signIn(ines)
   expect(await find(select(MEMBERBALANCE))).toHaveLength(1)
@@ -64,7 +64,7 @@ test('whoever signs in next finds nothing of the member before, who finds everyt
   expect((await find(select(MEMBER))).map(({ FirstName }) => FirstName)).toEqual(['Tomás'])
 })
 
-test('renews an expired token once for all who ask at the same time', async () => {
+it('renews an expired token once for all who ask at the same time', async () => {
   await expire()
   const answers = await Promise.all(['LoadCategory', 'LoadRegion', 'LoadCampaign'].map(ReAuth))
   expect(answers).toEqual([true, true, true])
@@ -74,7 +74,7 @@ test('renews an expired token once for all who ask at the same time', async () =
   expect(renewals()).toBe(1)
 })
 
-test('a lost answer to a renewal costs nobody the sign-in', async () => {
+it('a lost answer to a renewal costs nobody the sign-in', async () => {
   await expire()
   const fetch = club.getMockImplementation() as typeof club
   club.mockImplementationOnce(async (...request) => {
@@ -85,7 +85,7 @@ test('a lost answer to a renewal costs nobody the sign-in', async () => {
   expect(await ReAuth('LoadRegion')).toBe(true)
 })
 
-test.each([
+it.each([
   ['without a connection', () => vi.spyOn(network, 'type').mockReturnValue('none')],
   ['with the server down', () => club.mockResolvedValue(new Response(null, { status: 503 }))],
   ['by an answer without one', () => club.mockImplementation(async () => Response.json({ Response: {} }))],
@@ -99,21 +99,21 @@ test.each([
   expect(error).toBe('communication')
 })
 
-test('a sign-in that the club has ended is over here too', async () => {
+it('a sign-in that the club has ended is over here too', async () => {
   await change(TOKEN, { TokenExpireOn: nullDate, TokenRefresh: 'withdrawn' })
   expect(await callAsMember('LoadMember', ApiV_versionUsersMeGet, {}).catch(kindOf)).toBe('security')
   expect(await CheckLogin()).toBe(false)
   expect((await first(MEMBER)).FirstName).toBe('Inês')
 })
 
-test('a token that the server no longer takes is renewed before the next call', async () => {
+it('a token that the server no longer takes is renewed before the next call', async () => {
   sessions.clear()
   expect(await callAsMember('LoadMember', ApiV_versionUsersMeGet, {}).catch(kindOf)).toBe('security')
   const { Response } = await callAsMember('LoadMember', ApiV_versionUsersMeGet, {})
   expect(Response.FirstName).toBe('Inês')
 })
 
-test('a renewal that a sign-out has overtaken writes nothing', async () => {
+it('a renewal that a sign-out has overtaken writes nothing', async () => {
   await expire()
   const fetch = club.getMockImplementation() as typeof club
   club.mockImplementationOnce(async (...request) => {

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { memberOf } from '../../club/common/members'
 import { type Club, newDevice } from '../../club/server/new_device'
 import { type BrowserEvents, inAppBrowser } from '../phone/in_app_browser'
@@ -39,7 +39,7 @@ async function send(address: string, values: Record<string, string>): Promise<st
 
 const farol = { email: 'ines@quelmar.example', password: 'Farol-1912' }
 
-test('a password opens the way back to the app with a code, and the code a token', async () => {
+it('a password opens the way back to the app with a code, and the code a token', async () => {
   const { answer } = await ask()
   expect(await send(opened.address, { ...farol, password: 'farol' })).toContain('não estão certos')
   const back = await send(opened.address, farol)
@@ -51,7 +51,7 @@ test('a password opens the way back to the app with a code, and the code a token
   expect(await answer).toMatchObject({ error: '', Token_type: 'Bearer' })
 })
 
-test('a code that was not asked for here is not exchanged', async () => {
+it('a code that was not asked for here is not exchanged', async () => {
   const { answer } = await ask()
   const foreign = new URL(opened.address)
   foreign.searchParams.set('state', 'foreign')
@@ -59,7 +59,7 @@ test('a code that was not asked for here is not exchanged', async () => {
   expect(await answer).toBe('refused')
 })
 
-test('a forgotten password is set anew with the code from the email, and signs in', async () => {
+it('a forgotten password is set anew with the code from the email, and signs in', async () => {
   const { answer } = await ask(true)
   const { headers } = await fetch(opened.address)
   const page = headers.get('Location') ?? ''
@@ -82,7 +82,7 @@ async function enter(email: string): Promise<string> {
   return typeof token === 'object' ? `${token.Token_type} ${token.Access_token}` : ''
 }
 
-test('a sign-out that did not reach the club goes out again, but never for who has signed in since', async () => {
+it('a sign-out that did not reach the club goes out again, but never for who has signed in since', async () => {
   const logout = club.getMockImplementation() as Club
   const lose = () =>
     club.mockImplementation(async (path, init) => {
@@ -107,7 +107,7 @@ test('a sign-out that did not reach the club goes out again, but never for who h
   expect(memberOf(vasco).firstName).toBe('Vasco')
 })
 
-test('a page that can’t be reached ends the wait', async () => {
+it('a page that can’t be reached ends the wait', async () => {
   const { answer } = await ask()
   opened.events.onError?.('https://entrar.example?code=abc')
   await expect(answer).rejects.toThrow(/did not load$/)

@@ -1,7 +1,7 @@
-import { expect, test } from 'vitest'
+import { expect, it } from 'vitest'
 import { refreshBy } from './use_sync'
 
-test('a request during a run waits for that run; the next one runs again, after a failure too', async () => {
+it('a request during a run waits for that run; the next one runs again, after a failure too', async () => {
   let runs = 0
   let end = (_failure?: Error) => {}
   const refresh = refreshBy(() => {

@@ -1,7 +1,7 @@
-import { expect, test } from 'vitest'
+import { expect, it } from 'vitest'
 import { isAtLeast } from './version'
 
-test.each([
+it.each([
   ['1.9', '1.10', true],
   ['2.10.0', '2.9.9', false],
   ['2.9.9', '3.0', true],

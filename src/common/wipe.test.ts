@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { type Club, newDevice, signInAs } from '../../club/server/new_device'
 import { change, connectDatabase, find, save } from '../core_service/database'
 import { openDatabaseInMemory } from '../core_service/memory'
@@ -42,7 +42,7 @@ beforeEach(async () => {
   isSignedIn.value = true
 })
 
-test('signs out on the device even if the club can’t be reached, and says so', async () => {
+it('signs out on the device even if the club can’t be reached, and says so', async () => {
   club.mockResolvedValue(new Response(null, { status: 503 }))
   await UserLogout()
   expect(left()).toEqual([...written, ...matches, ...phone].sort())
@@ -50,7 +50,7 @@ test('signs out on the device even if the club can’t be reached, and says so',
   await vi.waitFor(() => expect(message.value?.text).toContain('Não foi possível avisar o clube'))
 })
 
-test('signs out with a database that does not open, says so, and wipes it when it does, now or at the next start', async () => {
+it('signs out with a database that does not open, says so, and wipes it when it does, now or at the next start', async () => {
   const { kept } = localStorage as unknown as { kept: Map<string, string> }
   kept.set('remembered:member', 'Inês')
   connectDatabase(undefined)
@@ -74,7 +74,7 @@ test('signs out with a database that does not open, says so, and wipes it when i
   expect(left()).not.toContain('TICKET')
 })
 
-test('what was on its way when the member signed out is not written', async () => {
+it('what was on its way when the member signed out is not written', async () => {
   const load = unlessWiped(async write => {
     await UserLogout()
     await write(database => database.save(TICKET, blank(TICKET, { Barcode: '123' })))
@@ -83,7 +83,7 @@ test('what was on its way when the member signed out is not written', async () =
   expect(await find(select(TICKET))).toEqual([])
 })
 
-test('whoever leaves takes along what they typed; the phone keeps its silence', async () => {
+it('whoever leaves takes along what they typed; the phone keeps its silence', async () => {
   const forget = vi.fn()
   onLeave(forget)
   await change(SETTING, { SendNotification: false })
@@ -92,7 +92,7 @@ test('whoever leaves takes along what they typed; the phone keeps its silence', 
   expect(await find(select(SETTING))).toMatchObject([{ SendNotification: false }])
 })
 
-test('another language replaces what was written in the old one, and nothing of the member', async () => {
+it('another language replaces what was written in the old one, and nothing of the member', async () => {
   await save(ADDRESS, blank(ADDRESS, { Address: 'Of a partner' }))
   await change(SETTING, { Language: 'en-US' })
   await DeleteAllDataByLanguage('en-US')

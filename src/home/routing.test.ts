@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, it } from 'vitest'
 import { KEYMESSAGE, TIMELINE } from '../core_service/tables'
 import { blank } from '../runtime/record'
 import { targetOfItem, targetOfSlide } from './routing'
@@ -6,7 +6,7 @@ import { targetOfItem, targetOfSlide } from './routing'
 const shop = { isRedirect: true, Path: 'https://quelmar.example/loja' }
 const match = { RadarSportId: 'sr:match:1', IsMatchCenterNews: true }
 
-test.each([
+it.each([
   ['the matches', { ...shop, ...match }, 'GamesList'],
   ['its page', { ...shop, ...match, IsMatchCenterNews: false }, shop.Path],
   ['an article, without a page', { isRedirect: true }, 'NewsDetails'],
@@ -31,7 +31,7 @@ const leadsTo = (ItemType: string, SourceType: string, isOnline = true, Path = i
   return typeof target === 'object' ? target.route.name : target
 }
 
-test('an item leads to its screen or its page, offline only to an article', () => {
+it('an item leads to its screen or its page, offline only to an article', () => {
   expect([
     leadsTo('InternalContent', 'News'),
     leadsTo('InternalContent', 'Video'),
@@ -48,7 +48,7 @@ test('an item leads to its screen or its page, offline only to an article', () =
   ]).toEqual(['NewsDetails', undefined, undefined])
 })
 
-test('a video and a gallery take their names and their way back along', () => {
+it('a video and a gallery take their names and their way back along', () => {
   expect(targetOfItem({ ...item, ItemType: 'InternalContent', SourceType: 'Video' }, true)).toMatchObject({
     inputs: { VideoTilte: 'Comprido', VideoName: 'Curto', VideoSourceUrl: '/videos/7.webm', OriginPage: 'Homescreen' },
   })

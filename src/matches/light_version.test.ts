@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { type Club, newDevice } from '../../club/server/new_device'
 import { holdsMember } from '../common/sign_in'
 import { removeAll, save } from '../core_service/database'
@@ -33,7 +33,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-test.each([
+it.each([
   ['a season pass', pass],
   ['a pass whose seat was sold', { ...pass, SecondMarketSold: true }],
   ['a pass whose seat was lent', { ...pass, TransmitedTo: '20917' }],
@@ -43,7 +43,7 @@ test.each([
   expect(await OpenAppLigthVersion()).toBe(seat === pass)
 })
 
-test.each([
+it.each([
   ['a ticket for tonight', {}, true],
   ['a ticket, at home', { here: home }, false],
   ['a ticket, and a phone that doesn’t know where it is', { here: undefined }, false],
@@ -58,7 +58,7 @@ test.each([
   expect(await OpenAppLigthVersion('isForMatch' in circumstances)).toBe(expected)
 })
 
-test('no start waits for the browser’s question where the phone is; the answer counts from the next one', async () => {
+it('no start waits for the browser’s question where the phone is; the answer counts from the next one', async () => {
   await save(TICKET, blank(TICKET, { EventId: '88115' }))
   vi.mocked(position.isAllowed).mockResolvedValue(false)
   let answer = (_: typeof stadium) => {}
@@ -72,7 +72,7 @@ test('no start waits for the browser’s question where the phone is; the answer
   await vi.waitFor(async () => expect(await OpenAppLigthVersion()).toBe(true))
 })
 
-test('after weeks without a network the pass knows of tonight’s match', async () => {
+it('after weeks without a network the pass knows of tonight’s match', async () => {
   await save(LASTEST, { ...match, Id: 1, ScheduleTo: new Date(2026, 2, 14, 20, 30) })
   await save(VANTIXEVENT, { ...pass, Sheduled: new Date(2026, 4, 16, 20, 30), ExternalId: '88116' })
   expect(await OpenAppLigthVersion()).toBe(false)
@@ -80,7 +80,7 @@ test('after weeks without a network the pass knows of tonight’s match', async 
   expect(await OpenAppLigthVersion()).toBe(true)
 })
 
-test('asks the club once for the next match where none is known', async () => {
+it('asks the club once for the next match where none is known', async () => {
   await removeAll(LASTEST)
   await save(TICKET, blank(TICKET, { EventId: '88115' }))
   const openWith = async (LastestList: object[]) => {

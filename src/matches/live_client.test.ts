@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { followMatch, type HubListener, type LiveMatch } from './live_client'
 import type { LiveMessage } from './live_match'
 
@@ -39,7 +39,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-test('follows a match through a goal, a lost hub, the break and the end', async () => {
+it('follows a match through a goal, a lost hub, the break and the end', async () => {
   const stop = follow()
   await wait(3)
   expect(asked).toEqual(['start', 'sr:match:1'])
@@ -77,7 +77,7 @@ test('follows a match through a goal, a lost hub, the break and the end', async 
   stop()
 })
 
-test.each([
+it.each([
   ['before the connection has begun', 1, []],
   ['while it stands', 4, ['start', 'sr:match:1', 'stop']],
 ])('whoever stops %s hears nothing more of it', async (_, seconds, expected) => {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, it } from 'vitest'
 import { STATE } from '../core_service/tables'
 import { noteAnswer } from './late_starts'
 import { type Listed, SetMatchInfoState, standing } from './match_state'
@@ -7,7 +7,7 @@ const now = new Date(2026, 4, 9, 20, 0)
 const on = (day: number, hour: number, minute = 0) => new Date(2026, 4, day, hour, minute)
 const { notStarted, live, ended, closed } = STATE
 
-test.each([
+it.each([
   [notStarted, now, notStarted],
   [notStarted, on(9, 19, 59), live],
   [notStarted, on(9, 17), live],
@@ -24,7 +24,7 @@ const match = (state: number, kickOff: Date, rest: Partial<Listed> = {}): Listed
 })
 const score = [2, 1] as const
 
-test.each<[string, Listed, ReturnType<typeof standing>, saidOn?: Date]>([
+it.each<[string, Listed, ReturnType<typeof standing>, saidOn?: Date]>([
   ['before its hour', match(notStarted, on(9, 20, 30)), { state: notStarted }],
   ['that should have begun, and of which nobody has told', match(notStarted, on(9, 19, 30)), { state: live }],
   ['that the club called late', match(notStarted, on(9, 19, 30)), { state: notStarted }, on(9, 19, 50)],

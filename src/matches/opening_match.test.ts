@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, it } from 'vitest'
 import { STATE } from '../core_service/tables'
 import { openingMatch } from './opening_match'
 
@@ -6,7 +6,7 @@ const now = new Date(2026, 4, 9, 20, 0)
 const on = (day: number, hour: number, minute = 0) => new Date(2026, 4, day, hour, minute)
 const { notStarted, live, ended, closed } = STATE
 
-test.each([
+it.each([
   [
     'the first of two that are played',
     1,

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { type Match, matches } from '../../club/matches/season'
 import { type Club, newDevice } from '../../club/server/new_device'
 import { ourLeague } from '../common/settings'
@@ -18,7 +18,7 @@ beforeEach(async () => {
 
 const tonight = matches.find(({ state }) => state === STATE.notStarted) as Match
 
-test('the next matches are replaced whole, and stay when the club does not tell them', async () => {
+it('the next matches are replaced whole, and stay when the club does not tell them', async () => {
   await save(LASTEST, blank(LASTEST, { GameExtId: 'over' }))
   expect(await LocalSync_Lastest()).toBe(true)
   const held = await find(latestMatches)
@@ -34,7 +34,7 @@ test('the next matches are replaced whole, and stay when the club does not tell 
   expect(await find(latestMatches)).toEqual(held)
 })
 
-test('a tournament holds its matches with both teams each, and loses one that the club has taken out', async () => {
+it('a tournament holds its matches with both teams each, and loses one that the club has taken out', async () => {
   await save(GAME_NEW, blank(GAME_NEW, { Id: 'sr:match:1', TournamentId: ourLeague }))
   await LocalSync_MatchsByTournament(ourLeague)
   await LocalSync_MatchsByTournament(ourLeague)
@@ -47,7 +47,7 @@ test('a tournament holds its matches with both teams each, and loses one that th
   }
 })
 
-test('the tournaments come by themselves, and with a match that is asked for alone', async () => {
+it('the tournaments come by themselves, and with a match that is asked for alone', async () => {
   const { IsSucess, Match } = await LocalSync_MatchById(tonight.id)
   expect([IsSucess, Match.TournamentId]).toEqual([true, ourLeague])
   expect(await find(select(TOURNAMENT_NEW))).toHaveLength(1)
@@ -64,7 +64,7 @@ test('the tournaments come by themselves, and with a match that is asked for alo
   expect((await find(select(GAME_NEW))).map(({ Id }) => Id)).toEqual([tonight.id])
 })
 
-test('without the latest matches, season’s list, pass and ticket tell each of the next ones once', async () => {
+it('without the latest matches, season’s list, pass and ticket tell each of the next ones once', async () => {
   const seat = { HomeAbbreviation: 'Quelmar', AwayAbbreviation: 'Vilarém', Sheduled: tonight.kickOff }
   await save(VANTIXEVENT, blank(VANTIXEVENT, { ...seat, ExternalId: tonight.ticketingId }))
   await save(TICKET, blank(TICKET, { EventId: 'friendly', HomeTeamAbbreviation: 'Foz', EventDate: tonight.kickOff }))
@@ -80,7 +80,7 @@ test('without the latest matches, season’s list, pass and ticket tell each of 
   ])
 })
 
-test('the final score reaches every table that lists the match, and no other match', async () => {
+it('the final score reaches every table that lists the match, and no other match', async () => {
   await LocalSync_Lastest()
   await LocalSync_MatchsByTournament(ourLeague)
   await save(GAME, blank(GAME, { ExternalId: tonight.id }))
@@ -108,7 +108,7 @@ const today = new Date(2026, 4, 9, 18, 0)
 const on = (day: number, hour: number) => new Date(2026, 4, day, hour, 0)
 const { notStarted, live, ended, closed } = STATE
 
-test.each([
+it.each([
   ['the one that is played', [live, on(9, 17)], [[notStarted, on(9, 20)]]],
   [
     'today’s, though its hour has passed',

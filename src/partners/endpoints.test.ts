@@ -1,9 +1,9 @@
-import { expect, test } from 'vitest'
+import { expect, it } from 'vitest'
 import { newDevice } from '../../club/server/new_device'
 import { callAsMember } from '../common/sign_in'
 import * as endpoints from './endpoints'
 
-test('a partner’s shops and discounts can be asked for by themselves', async () => {
+it('a partner’s shops and discounts can be asked for by themselves', async () => {
   await newDevice('18442')
   const ask = { PartnerId: '7001', partnerId: '7001', id: '7001' }
   const shops = await callAsMember('Test', endpoints.ApiV_versionGetLocations, ask)

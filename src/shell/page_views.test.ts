@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { newDevice } from '../../club/server/new_device'
 
 const sendBeacon = vi.fn()
@@ -10,7 +10,7 @@ beforeEach(async () => {
   Object.assign(navigator, { sendBeacon })
 })
 
-test.each([
+it.each([
   ['https://views.example/count', [['https://views.example/count', 'screen=Wallet']]],
   ['', []],
 ])('where page views are counted at "%s", that much is told', async (address, told) => {

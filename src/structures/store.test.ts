@@ -1,7 +1,7 @@
-import { expect, test } from 'vitest'
+import { expect, it } from 'vitest'
 import { GetImageInfo } from './store'
 
-test.each([
+it.each([
   ['https://loja.example/img/main_male_front.jpg?v=2', 'main_male_front', 'front'],
   ['main_male_back.png', 'main_male_back', 'back'],
   ['/img/jersey.png', 'jersey', ''],

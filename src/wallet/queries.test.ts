@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, it } from 'vitest'
 import { find, saveAll } from '../core_service/database'
 import { openDatabaseInMemory } from '../core_service/memory'
 import { VANTIX, VANTIXEVENT } from '../core_service/tables'
@@ -6,7 +6,7 @@ import { nullDate } from '../runtime/dates'
 import { blank } from '../runtime/record'
 import { coming, matches, passCards } from './queries'
 
-test('what is being played comes first, then the next matches and those without a date; what is over has gone', () => {
+it('what is being played comes first, then the next matches and those without a date; what is over has gone', () => {
   const now = new Date(2026, 11, 23, 21, 50)
   const dates = {
     lastWeek: new Date(2026, 11, 16, 20, 30),
@@ -23,7 +23,7 @@ const inDays = (days: number) => new Date(Date.now() + days * 24 * 60 * 60 * 100
 const match = (VantixExternalId: string, days: number, TransmitedTo = '') =>
   blank(VANTIXEVENT, { VantixExternalId, ExternalId: `in ${days} days`, Sheduled: inDays(days), TransmitedTo })
 
-test('the pass that opens the gate next is in front; a lent one goes with its match, the own one stays', () => {
+it('the pass that opens the gate next is in front; a lent one goes with its match, the own one stays', () => {
   const pass = (ExternalId: string, IsOwner: boolean) => blank(VANTIX, { ExternalId, IsOwner })
   const cards = passCards(
     [pass('1', true), pass('2', false), pass('3', false), pass('4', true), pass('5', true)],
@@ -40,7 +40,7 @@ test('the pass that opens the gate next is in front; a lent one goes with its ma
   ])
 })
 
-test('the rows that are remembered for the next start are those needed next', async () => {
+it('the rows that are remembered for the next start are those needed next', async () => {
   await openDatabaseInMemory()
   const undated = blank(VANTIXEVENT, { ExternalId: 'undated' })
   await saveAll(VANTIXEVENT, [match('1', 90), undated, match('1', -6), match('1', 2), match('1', 0)])

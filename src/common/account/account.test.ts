@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { members } from '../../../club/common/members'
 import { newDevice, signInAs } from '../../../club/server/new_device'
 import { find, first, save } from '../../core_service/database'
@@ -23,7 +23,7 @@ async function profile() {
   return { Member, Address, Contact, Region }
 }
 
-test('a profile that was sent comes back as the same rows', async () => {
+it('a profile that was sent comes back as the same rows', async () => {
   await LoadMember()
   const { Member, Address, Contact } = await profile()
   const spain = await first(COUNTRY, sql`where ${COUNTRY.Code} = ${'ES'}`)
@@ -41,7 +41,7 @@ test('a profile that was sent comes back as the same rows', async () => {
   expect(back).toEqual({ ...edited, Address: { ...edited.Address, RegionId: back.Region.Id }, Region: back.Region })
 })
 
-test('the club takes no profile that can’t be right, nobody else’s phone number, and no other name for a member', async () => {
+it('the club takes no profile that can’t be right, nobody else’s phone number, and no other name for a member', async () => {
   await LoadMember()
   const known = await profile()
   const put = async (changes: Partial<typeof known>) => (await PutMember({ ...known, ...changes })).why
@@ -55,7 +55,7 @@ test('the club takes no profile that can’t be right, nobody else’s phone num
   expect((await profile()).Member.FirstName).toBe('Inês')
 })
 
-test('changes the password only for who knows the old one, and not for who guesses', async () => {
+it('changes the password only for who knows the old one, and not for who guesses', async () => {
   const change = async (old: string, fresh: string) => (await ChangePassword({ old, new: fresh })).why
   expect(await change('Farol-1912', 'curta')).toContain('não cumpre a regra')
   expect(await change('Farol-1912', 'Maresia-7')).toBe('')
@@ -63,7 +63,7 @@ test('changes the password only for who knows the old one, and not for who guess
   expect(await change('Maresia-7', 'Maresia-8')).toContain('Demasiadas')
 })
 
-test('links a free membership to an account that has none, with the right document', async () => {
+it('links a free membership to an account that has none, with the right document', async () => {
   await signInAs('')
   expect(await CheckMember('31007', '11223344')).toBe(true)
   expect(await CheckMember('31007', '13579246')).toBe(false)
@@ -73,7 +73,7 @@ test('links a free membership to an account that has none, with the right docume
   expect(members.find(({ memberNumber }) => memberNumber === '31007')?.firstName).toBe('Rita')
 })
 
-test('keeps the member’s picture until another one has come', async () => {
+it('keeps the member’s picture until another one has come', async () => {
   await LoadMember()
   expect(await LoadMemberPhoto()).toBe(0)
   const Photo = await save(BINARY, blank(BINARY, { Binary: Uint8Array.of(1) }))
@@ -87,7 +87,7 @@ test('keeps the member’s picture until another one has come', async () => {
   expect((await find(select(BINARY))).map(({ Binary }) => Binary)).toEqual([png])
 })
 
-test('completes the countries and leaves those alone that are there', async () => {
+it('completes the countries and leaves those alone that are there', async () => {
   await save(COUNTRY, blank(COUNTRY, { Name: 'Portugal', Code: 'pt', Prefix: '00351' }))
   expect(await LoadCountry()).toBeGreaterThan(200)
   expect(await GetDefaultCountry()).toMatchObject({ Id: 1, Prefix: '00351' })

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, it } from 'vitest'
 import { answerIn, resetAddress, signInAddress } from './identity_addresses'
 
 const asking = { redirect: 'urn:ietf:wg:oauth:2.0:oob', state: 's1', Language: 'es-ES' }
@@ -10,7 +10,7 @@ const site = {
   loginResetPolicy: 'Reset',
 }
 
-test('asks for a code to a scope that holds a refresh token', () => {
+it('asks for a code to a scope that holds a refresh token', () => {
   expect(signInAddress(site, asking)).toBe(
     'https://entrar.example/quelmar.identidade.example/oauth2/v2.0/authorize?client_id=c1&response_type=code' +
       '&redirect_uri=urn:ietf:wg:oauth:2.0:oob&response_mode=query&scope=c1+offline_access&state=s1&p=SignIn' +
@@ -18,7 +18,7 @@ test('asks for a code to a scope that holds a refresh token', () => {
   )
 })
 
-test('a forgotten password ends the sign-in under its own policy, then opens the other one', () => {
+it('a forgotten password ends the sign-in under its own policy, then opens the other one', () => {
   const address = new URL(resetAddress(site, asking))
   expect(address.searchParams.get('p')).toBe('SignIn')
   const next = address.searchParams.get('post_logout_redirect_uri') ?? ''
@@ -27,7 +27,7 @@ test('a forgotten password ends the sign-in under its own policy, then opens the
   expect(answerIn(next, asking)).toBeUndefined()
 })
 
-test.each([
+it.each([
   ['a code with our state', '?code=abc&state=s1', { code: 'abc' }],
   ['behind a hash, with the mark that some sign-ins leave', '#state=s1&code=abc#_=_', { code: 'abc' }],
   ['with the mark encoded', '?code=abc&state=s1%23_%3d_', { code: 'abc' }],
@@ -41,7 +41,7 @@ test.each([
   expect(answerIn(asking.redirect + answer, asking)).toEqual(expected)
 })
 
-test('a page that only names the redirect address can hand over no code', () => {
+it('a page that only names the redirect address can hand over no code', () => {
   const page = `https://elsewhere.example/?next=${asking.redirect}&code=abc&state=s1`
   expect(answerIn(page, asking)).toBeUndefined()
 })

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 
 const written = new Map<string, Blob>()
 let networkType = 'wifi'
@@ -27,7 +27,7 @@ afterEach(() => {
   networkType = 'wifi'
 })
 
-test('keeps a picture that the club fetches, in its folder and with its ending', async () => {
+it('keeps a picture that the club fetches, in its folder and with its ending', async () => {
   fetched.mockResolvedValue(Response.json({ Response: btoa('<svg/>'), IsSuccess: true }))
   expect(await SaveLocalFile(logo)).toEqual({
     OfflineURI: 'Partner/Loja%20XLogo.svg',
@@ -38,7 +38,7 @@ test('keeps a picture that the club fetches, in its folder and with its ending',
   expect(await file?.text()).toBe('<svg/>')
 })
 
-test.each([
+it.each([
   ['https://x.example/logo.PNG?v=2#a', 'image/svg+xml', '.PNG'],
   ['https://x.example/v1.2/logo', 'image/jpeg', '.jpg'],
   ['https://x.example/logo', 'image/jpeg; q=1', '.png'],
@@ -47,7 +47,7 @@ test.each([
   expect(CheckImageExtension(address, type)).toBe(ending)
 })
 
-test.each([
+it.each([
   ['HTTPS://x.example/logo.png', true],
   ['http://x.example/logo.png', true],
   ['//x.example/logo.png', false],
@@ -57,13 +57,13 @@ test.each([
   expect(ImageUrlValidator(address)).toBe(isValid)
 })
 
-test("a name doesn't lead out of its folder", async () => {
+it("a name doesn't lead out of its folder", async () => {
   fetched.mockResolvedValue(new Response('picture'))
   await SaveLocalFile({ ...logo, Name: '../../Teamlogo/QUE', isClient: true })
   expect([...written.keys()]).toEqual(['Partner/..%2F..%2FTeamlogo%2FQUE.svg'])
 })
 
-test.each([
+it.each([
   ['an empty picture', () => new Response('')],
   ['a failing server', () => new Response('no', { status: 500 })],
 ])('%s leaves the file that there is', async (_, answer) => {
@@ -72,7 +72,7 @@ test.each([
   expect(written.size).toBe(0)
 })
 
-test('asks nobody without a connection', async () => {
+it('asks nobody without a connection', async () => {
   networkType = 'none'
   expect(await SaveLocalFile(logo)).toEqual(nothing)
   expect(fetched).not.toHaveBeenCalled()

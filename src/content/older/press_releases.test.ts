@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, it } from 'vitest'
 import { answer } from '../../../club/server/answers'
 import { newDevice } from '../../../club/server/new_device'
 import { find } from '../../core_service/database'
@@ -8,7 +8,7 @@ import { blank } from '../../runtime/record'
 import { ApiV_versionContentNewsGet, TimelineItem } from './endpoints'
 import { Async_PressRelease } from './press_releases'
 
-test('an article that comes again keeps its rows, and has its new text', async () => {
+it('an article that comes again keeps its rows, and has its new text', async () => {
   await newDevice()
   for (const body of ['Empate na foz', 'Vitória na foz']) {
     answer(ApiV_versionContentNewsGet, () => ({

@@ -1,4 +1,4 @@
-import { expect, it, test } from 'vitest'
+import { expect, it } from 'vitest'
 import { GAME_NEW, STATE } from '../../core_service/tables'
 import { blank } from '../../runtime/record'
 import { type Choice, listed, tournamentsBeside } from './list'
@@ -11,7 +11,7 @@ const games = [
   ...Array.from({ length: 5 }, (_, index) => ({ Id: `-${index + 1}`, StateId: index ? STATE.closed : STATE.ended })),
 ].map(game => ({ GAME_NEW: blank(GAME_NEW, game) }))
 
-test.each<[Choice, boolean, string]>([
+it.each<[Choice, boolean, string]>([
   ['all', false, '+1 -1 -2 -3 -4'],
   ['all', true, '+6 +5 +4 +3 +2 +1 -1 -2 -3 -4 -5'],
   ['coming', false, 'now +1 +2 +3'],
@@ -31,7 +31,7 @@ it('leads from a tournament to its neighbours, and nowhere from one that is not 
   expect(tournamentsBeside(list, 'gone')).toEqual({})
 })
 
-test.each<[Rest, number, Rest]>([
+it.each<[Rest, number, Rest]>([
   ['closed', -60, 'left'],
   ['closed', 60, 'right'],
   ['closed', -20, 'closed'],

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { type Club, newDevice } from '../../../club/server/new_device'
 import { find, save, saveAll } from '../../core_service/database'
 import { select } from '../../core_service/query'
@@ -39,7 +39,7 @@ function clubAnswers(answers: Readonly<Record<string, object>>): void {
   )
 }
 
-test('a match comes with its two teams, one sport and its tournament, and a second time changes the same rows', async () => {
+it('a match comes with its two teams, one sport and its tournament, and a second time changes the same rows', async () => {
   const TournamentId = await save(TOURNAMENT, blank(TOURNAMENT, { ExternalId: 'sr:tournament:1', Name: 'Taça' }))
   const answers = { ApiV_versionSportsMatchByIdGet: { Response: toJson(SportEvent2, match) } }
   clubAnswers({ ...answers, ReturnStatusFromExtId: { StateId: STATE.live } })
@@ -61,14 +61,14 @@ test('a match comes with its two teams, one sport and its tournament, and a seco
   expect(await GetGameByAPI({ ...sought, ...nameless })).toBe(GameId)
 })
 
-test('a match that the provider does not know is no match', async () => {
+it('a match that the provider does not know is no match', async () => {
   clubAnswers({ ApiV_versionSportsMatchByIdGet: {} })
   expect(await UpdateGame('sr:match:0')).toMatchObject({ IsUpdated: false })
   await expect(LoadGameByExtId('sr:match:0')).rejects.toThrow('No data retrived for game with external Id sr:match:0')
   expect(await find(select(GAME))).toEqual([])
 })
 
-test('a team keeps its logo until the new one has come, and asks for it again', async () => {
+it('a team keeps its logo until the new one has come, and asks for it again', async () => {
   clubAnswers({})
   await LoadTeamByMatch(teams)
   const [before] = await find(select(TEAM))
@@ -80,7 +80,7 @@ test('a team keeps its logo until the new one has come, and asks for it again', 
   expect((await find(select(TEAM)))[0]).toMatchObject({ Image: '/crests/new.svg' })
 })
 
-test('the match that matters is the one played now, then the next by its hour, then the last', async () => {
+it('the match that matters is the one played now, then the next by its hour, then the last', async () => {
   const now = new Date(2026, 4, 9, 18, 0)
   const on = (day: number, StateId: number, ExternalId: string) =>
     blank(GAME, { ExternalId, StateId, TournamentId: 1, ScheduleTo: new Date(2026, 4, day, 20, 0) })

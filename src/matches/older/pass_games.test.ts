@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { answer } from '../../../club/server/answers'
 import { newDevice } from '../../../club/server/new_device'
 import { find, save, saveAll } from '../../core_service/database'
@@ -25,7 +25,7 @@ beforeEach(async () => {
   await newDevice('18442')
 })
 
-test('each seat learns its match: one of the tables, or one of the women’s team, which is added once', async () => {
+it('each seat learns its match: one of the tables, or one of the women’s team, which is added once', async () => {
   const Events = [event(501, 9, 'sr:competitor:1'), event(502, 10, 'sr:competitor:7'), event(503, 17, '')]
   answer(ApiV_versionUsersMeVantixGet, () => ({ Response: [blank(VantixRec, { TicketId: 70041, Events })] }))
   answer(ReturnFemaleId, () => ({ GameExtId: 'women' }))

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, test } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { type Club, newDevice } from '../../../club/server/new_device'
 import { find, save } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
@@ -61,7 +61,7 @@ it('asks the club again only for a squad that is a day old', async () => {
   expect(club).toHaveBeenCalledTimes(2 * asked)
 })
 
-test.each([
+it.each([
   ['GUARDA-REDES', 1],
   ['Defesa que joga a médio', 2],
   ['Médios', 3],

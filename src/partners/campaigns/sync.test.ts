@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { type Club, newDevice } from '../../../club/server/new_device'
 import { change, find, first, save } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
@@ -16,7 +16,7 @@ const termsOf = async (ExternalId: string) => {
   return (await first(MESSAGE, sql`where ${MESSAGE.Id} = ${TermsAndConditionId}`)).Message
 }
 
-test('each campaign has its own terms, its discounts and their partners; what is over goes', async () => {
+it('each campaign has its own terms, its discounts and their partners; what is over goes', async () => {
   const over = await save(CAMPAIGN, blank(CAMPAIGN, { ExternalId: 'over', TermsAndConditionId: 900 }))
   await save(MESSAGE, { Id: 900, Message: 'Old' })
   await save(DISCOUNT, blank(DISCOUNT, { ExternalId: 'over-1', CampaignId: over }))
@@ -34,7 +34,7 @@ test('each campaign has its own terms, its discounts and their partners; what is
   }
 })
 
-test.each([
+it.each([
   [10, 'Padaria'],
   [11, 'Padaria Molhe'],
 ])('%i days after the last refresh of all partners a known one is called %s', async (days, name) => {
@@ -44,7 +44,7 @@ test.each([
   expect(await first(PARTNER, sql`where ${PARTNER.ExternalId} = '7001'`)).toMatchObject({ Name: name })
 })
 
-test('keeps the campaigns when the club does not answer, and none when it has none', async () => {
+it('keeps the campaigns when the club does not answer, and none when it has none', async () => {
   await LoadCampaign()
   club.mockImplementation(async () => new Response(null, { status: 500 }))
   await LoadCampaign()

@@ -1,8 +1,8 @@
-import { expect, test } from 'vitest'
+import { expect, it } from 'vitest'
 import { inPeriod } from './filter'
 import { amountText, balanceText, filterText } from './wording'
 
-test.each([
+it.each([
   [0, '-', '€\u00a00.00'],
   [0.001, '€0.00', '€\u00a00.00'],
   [12.5, '€12.50', '€\u00a012.50'],
@@ -12,7 +12,7 @@ test.each([
   expect([amountText(amount), balanceText(amount)]).toEqual([movement, balance])
 })
 
-test('says in one line what narrows the list', () => {
+it('says in one line what narrows the list', () => {
   const month = inPeriod(new Date(2026, 10, 23), new Date(2026, 11, 23))
   expect(filterText(month, undefined)).toBe('De 2026-11-23 a 2026-12-23')
   expect(filterText({ ...month, Search: 'pão', Category: 'Comer', ValueTo: 20 }, 'Oferta')).toBe(

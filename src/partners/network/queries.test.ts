@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { find, transaction } from '../../core_service/database'
 import { openDatabaseInMemory } from '../../core_service/memory'
 import { keepDiscounts } from './keep_discounts'
@@ -55,7 +55,7 @@ beforeEach(async () => {
   })
 })
 
-test.each([
+it.each([
   [{}, ['baker direct', 'cook gift', 'painter ']],
   [{ CategoryExtId: 'eat' }, ['baker direct', 'cook gift']],
   [{ RegionExtId: 'south' }, ['baker direct', 'painter ']],
@@ -67,6 +67,6 @@ test.each([
   expect(rows.map(({ PARTNER, DISCOUNT }) => `${PARTNER.Name} ${DISCOUNT.Value}`)).toEqual(found)
 })
 
-test('counts nobody who is known from a movement of the card alone', async () => {
+it('counts nobody who is known from a movement of the card alone', async () => {
   expect(await find(countIn(''))).toEqual([{ Partners: 3 }])
 })

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, it } from 'vitest'
 import { ADDRESS, PARTNERADDRESS, REGION } from '../../core_service/tables'
 import { blank } from '../../runtime/record'
 import { distanceText, GetPartnerLocation } from './shops'
@@ -12,7 +12,7 @@ const shops = [shop('Rua 10', '38.6', '-8.9'), shop('Rua 9', '38.51', '-8.9'), s
 const listed = (me?: { Latitude: number; Longitude: number }) =>
   GetPartnerLocation(shops, me).map(found => [found.Address, distanceText(found, 'pt-PT')])
 
-test('the nearest shop comes first, and one whose place is unknown last; without a position no distance is made up', () => {
+it('the nearest shop comes first, and one whose place is unknown last; without a position no distance is made up', () => {
   expect(listed({ Latitude: 38.5, Longitude: -8.9 })).toEqual([
     ['Rua 9', '1,1\u00a0km'],
     ['Rua 10', '11\u00a0km'],

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { type Club, newDevice } from '../../../club/server/new_device'
 import { find, first, onCommit, save } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
@@ -39,7 +39,7 @@ function tellOtherwise(changed: object): void {
 
 const rowOf = (ExternalId: string) => first(PARTNER, sql`where ${PARTNER.ExternalId} = ${ExternalId}`)
 
-test('brings all partners with what belongs to them, and writes nothing when nothing has changed', async () => {
+it('brings all partners with what belongs to them, and writes nothing when nothing has changed', async () => {
   expect(await Async_AllPartners()).toBe(true)
   const before = await held()
   expect(before).toMatchObject({ PARTNER: 214, CONTACT: 214, PARTNERCONTACT: 214, PARTNERCATEGORY: 214, CATEGORY: 11 })
@@ -54,7 +54,7 @@ test('brings all partners with what belongs to them, and writes nothing when not
   expect(await held()).toEqual(before)
 })
 
-test('a partner that has moved keeps its highlight and its pictures, and leaves its categories to the others', async () => {
+it('a partner that has moved keeps its highlight and its pictures, and leaves its categories to the others', async () => {
   await Async_AllPartners()
   const before = await held()
   const bakery = { ...(await rowOf('7001')), LogoOfflineURI: '/device-files/Partner/a.svg' }
@@ -78,7 +78,7 @@ test('a partner that has moved keeps its highlight and its pictures, and leaves 
   expect(moved).toMatchObject({ PostalCode: '4000', PostalCodeSub: '001', Latitude: '', Longitude: '' })
 })
 
-test('partners that have left the programme go, unless the answer names nobody', async () => {
+it('partners that have left the programme go, unless the answer names nobody', async () => {
   await Async_AllPartners()
   const before = await held()
   const stranger = await save(PARTNER, blank(PARTNER, { ExternalId: '1', Name: 'Tasca Fechada' }))

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { type Club, newDevice } from '../../../club/server/new_device'
 import { find } from '../../core_service/database'
 import { select } from '../../core_service/query'
@@ -16,7 +16,7 @@ beforeEach(async () => {
   club = await newDevice('18442')
 })
 
-test('a list that the device lacks is fetched once, and then known without the club', async () => {
+it('a list that the device lacks is fetched once, and then known without the club', async () => {
   const CategoryId = await LoadCategoryByName('Comer')
   const [category] = await find(select(CATEGORY))
   expect(CategoryId).not.toBe(0)

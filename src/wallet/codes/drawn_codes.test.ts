@@ -1,10 +1,10 @@
-import { expect, test } from 'vitest'
+import { expect, it } from 'vitest'
 import { newDevice } from '../../../club/server/new_device'
 import { holdsMember } from '../../common/sign_in'
 import { DeleteAllData } from '../../common/wipe'
 import { drawnBefore, keepDrawn } from './drawn_codes'
 
-test('no code stays, although the wallet is drawn once more when the member has left', async () => {
+it('no code stays, although the wallet is drawn once more when the member has left', async () => {
   await newDevice()
   holdsMember.value = true
   keepDrawn('7004', 'drawn')

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { answer } from '../../../club/server/answers'
 import { newDevice } from '../../../club/server/new_device'
 import { find } from '../../core_service/database'
@@ -29,7 +29,7 @@ beforeEach(async () => {
 const matches = async () =>
   (await find(select(VANTIXEVENT))).map(({ ExternalId, Sheduled }) => [ExternalId, Sheduled.getDate()])
 
-test('a pass and its matches keep their rows, and the pass goes with its last match', async () => {
+it('a pass and its matches keep their rows, and the pass goes with its last match', async () => {
   for (let time = 0; time < 2; time++) expect(await LoadVantix()).toBe(1)
   const [pass, ...others] = await find(select(VANTIX))
   expect(others).toEqual([])

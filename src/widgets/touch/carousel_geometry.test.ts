@@ -1,7 +1,7 @@
-import { expect, test } from 'vitest'
+import { expect, it } from 'vitest'
 import { isInView, leadsOn, neighbour, restAt, scaleOf } from './carousel_geometry'
 
-test.each([
+it.each([
   [{ width: 340, items: 2, margin: 10 }, 3, -525],
   [{ width: 330, items: 3, margin: 10 }, 2, -226.67],
   [{ width: 300, items: 1, margin: 12 }, 1, -312],
@@ -9,7 +9,7 @@ test.each([
   expect(restAt(position, arrangement)).toBeCloseTo(shift, 2)
 })
 
-test.each([
+it.each([
   { position: 1, way: 1, count: 3, loop: false, leadsTo: 2 },
   { position: 2, way: 1, count: 3, loop: false, leadsTo: undefined },
   { position: 2, way: 1, count: 3, loop: true, leadsTo: 0 },
@@ -20,7 +20,7 @@ test.each([
   expect(neighbour(position, way, count, loop)).toBe(leadsTo)
 })
 
-test.each([
+it.each([
   { what: 'at rest', position: 1, offset: 0, scales: [0.9, 1, 0.9] },
   { what: 'a little towards the next', position: 1, offset: -30, scales: [0.9, 0.96, 0.94] },
   { what: 'far towards the next', position: 1, offset: -200, scales: [0.9, 0.9, 1] },
@@ -31,7 +31,7 @@ test.each([
   expect([0, 1, 2].map(item => Number(scaleOf(item, position, 3, offset).toFixed(3)))).toEqual(scales)
 })
 
-test.each([
+it.each([
   { what: 'a third of the item, slowly', offset: -110, duration: 2000, leads: true },
   { what: 'less, slowly', offset: -90, duration: 2000, leads: false },
   { what: 'a flick', offset: 40, duration: 80, leads: true },
@@ -40,7 +40,7 @@ test.each([
   expect(leadsOn(offset, duration, { width: 300, items: 1, margin: 0 })).toBe(leads)
 })
 
-test.each([
+it.each([
   { what: 'one item', items: 1, isCentred: false, looksIn: false, seen: [2] },
   { what: 'one item with its neighbours looking in', items: 1, isCentred: false, looksIn: true, seen: [1, 2, 3] },
   { what: 'two side by side', items: 2, isCentred: false, looksIn: false, seen: [2, 3] },
