@@ -78,6 +78,8 @@ it('tells whoever voted too late that it did not count, also after a reload', as
   const choose = () => page.getByRole('radio', { name: 'Contas à vista' }).click()
   await choose()
   const code = await receiveCode(page)
+  // Nobody reloads before the step has its place in the history.
+  await page.waitForFunction(() => history.state.layers === 2)
   // The code that the member has in the hand still serves, without another message.
   await page.reload()
   await goOnAs(page, '24605')
