@@ -1,5 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { registered } from '../../club/assembly/ballot'
 import { type Club, newDevice } from '../../club/server/new_device'
+import { returned } from '../common/present_time'
+import { message } from '../runtime/messages'
 import { Assembly_AddRegistration, Assembly_StatusRegistration, RecaptchaKey } from './actions'
 import { openWizard, type Wizard } from './wizard'
 
@@ -14,6 +17,7 @@ beforeEach(async () => {
     sent = text.slice(-6)
   })
   club = await newDevice()
+  registered.delete('18442')
   wizard = openWizard({
     done: 'IsRegistered',
     status: Assembly_StatusRegistration,
@@ -61,4 +65,28 @@ it.each([
   await wizard.confirm()
   expect([wizard.step.value, wizard.voter.value?.IsRegistered ?? false]).toEqual([step, false])
   expect(wizard.refusal.value).not.toBe('')
+})
+
+it.each([
+  ['recorded', true],
+  ['lost', false],
+])('tells a member who has left the screen that their part was %s', async (told, hasArrived) => {
+  const answer = club.getMockImplementation()
+  await identify('18442', '13579246')
+  await wizard.goToCode()
+  wizard.typed.PIN.value = sent
+  let isDeaf = false
+  club.mockImplementation(async (path, init) => {
+    isDeaf ||= path.endsWith('AddRegistration')
+    if (isDeaf && !(hasArrived && path.endsWith('AddRegistration'))) throw new TypeError('No signal')
+    const answered = (await answer?.(path, init)) ?? Response.error()
+    if (isDeaf) throw new TypeError('No signal')
+    return answered
+  })
+  await wizard.confirm()
+  expect(wizard.refusal.value).toContain('Não sabemos')
+  wizard.leave()
+  club.mockImplementation(answer ?? (async () => Response.error()))
+  returned.value++
+  await vi.waitFor(() => expect(message.value?.text).toBe(told))
 })
