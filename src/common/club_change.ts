@@ -10,7 +10,7 @@
  *   })
  *   const { state, why } = await postComment(draft)
  */
-import { effect } from '@preact/signals'
+import { effect, untracked } from '@preact/signals'
 import { AppError, guarded, kindOf, log, Refused, Unanswered } from '../runtime/errors'
 import { tell } from '../runtime/messages'
 import { t } from '../runtime/texts'
@@ -107,7 +107,9 @@ export function clubChange<W, B = undefined>(
 
   effect(() => {
     if (!isOnline.value || !returned.value || !doubt || running) return
-    look(doubt).then(({ state, why }) => {
+    const asked = doubt
+    // What the look itself reads is no reason for another one.
+    untracked(() => look(asked)).then(({ state, why }) => {
       if (state === 'refused') tell(why, 'error')
     })
   })
