@@ -25,6 +25,7 @@ import { Refusal } from '../server/refusal'
 import { changePassword } from './identity_tokens'
 import { inLanguage, type Titles } from './in_language'
 import { freeMemberships, type Member, memberOf, members, memberWithPhone, proveMembership } from './members'
+import { countryIn } from './places'
 
 export const accountOf = (member: Member): User2 =>
   blank(User2, {
@@ -192,8 +193,6 @@ answer(ApiV_versionUsersMeFavoritesPost, asked => replace(favorites, asked.Autho
 
 answer(ApiV_versionUsersMeNewslettersPost, asked => replace(subscriptions, asked.Authorization, asked.newsletters))
 
-const names = new Intl.DisplayNames('pt-PT', { type: 'region' })
-
-answer(ApiV_versionMembersCountriesGet, () => ({
-  Response: [...callingCodes.keys()].map(code => blank(CountryDTO2, { Name: names.of(code) ?? code, IsO2: code })),
+answer(ApiV_versionMembersCountriesGet, (_, { language }) => ({
+  Response: [...callingCodes.keys()].map(code => blank(CountryDTO2, { Name: countryIn(code, language), IsO2: code })),
 }))

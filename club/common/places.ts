@@ -1,24 +1,16 @@
 /** Countries, languages and regions that the app knows from its first start. */
+import { countryName } from '../../src/common/account/country_names'
+import { callingCodes } from '../../src/common/phone_numbers'
 import { GetBoot } from '../../src/core_service/endpoints'
 import { answer } from '../server/answers'
+import { inLanguage } from './in_language'
 
-const countries = [
-  ['Portugal', 'PT', '351'],
-  ['Espanha', 'ES', '34'],
-  ['França', 'FR', '33'],
-  ['Luxemburgo', 'LU', '352'],
-  ['Suíça', 'CH', '41'],
-  ['Alemanha', 'DE', '49'],
-  ['Reino Unido', 'GB', '44'],
-  ['Brasil', 'BR', '55'],
-  ['Angola', 'AO', '244'],
-  ['Moçambique', 'MZ', '258'],
-  ['Cabo Verde', 'CV', '238'],
-  ['Guiné-Bissau', 'GW', '245'],
-  ['São Tomé e Príncipe', 'ST', '239'],
-  ['Estados Unidos', 'US', '1'],
-  ['Canadá', 'CA', '1'],
-] as const
+/** What a country is called in the language that somebody asks in. */
+export const countryIn = (code: string, language: string): string =>
+  countryName(code, code, inLanguage(['pt-PT', 'en-US', 'es-ES'], language))
+
+/** Where most members live comes first. */
+const countries = ['PT', 'ES', 'FR', 'LU', 'CH', 'DE', 'GB', 'BR', 'AO', 'MZ', 'CV', 'GW', 'ST', 'US', 'CA']
 
 export const regions = [
   ...[
@@ -43,8 +35,13 @@ const languages = [
   ['es-ES', 'Español'],
 ] as const
 
-answer(GetBoot, () => ({
-  ServerCountryList: countries.map(([Name, Code, Prefix], index) => ({ Id: index + 1, Name, Code, Prefix })),
+answer(GetBoot, (_, { language }) => ({
+  ServerCountryList: countries.map((Code, index) => ({
+    Id: index + 1,
+    Name: countryIn(Code, language),
+    Code,
+    Prefix: callingCodes.get(Code) ?? '',
+  })),
   ServerLanguageList: languages.map(([Code, Name], index) => ({ Id: index + 1, Code, Name })),
   ServerRegionList: regions.map((Name, index) => ({
     Id: index + 1,

@@ -1,5 +1,6 @@
 /** Where the basket goes from the app: the page of the club's site on which it is paid. */
 import { createHash, randomUUID } from 'node:crypto'
+import { countryName } from '../../src/common/account/country_names'
 import { price } from '../../src/common/formats'
 import { type ProductBasket, particularsOf } from '../../src/store/basket_records'
 import { recognise } from '../common/identity'
@@ -21,14 +22,17 @@ const orders = new Map<string, Order>()
 const firstNumber = 4201
 
 const hour = 3_600_000
-const countries = new Intl.DisplayNames('pt-PT', { type: 'region' })
 
 const billOf = ({ lines, adjustments, estimatedShipping, totalAmount }: ProductBasket) => [
   ...lines.map(
     line => [`${line.quantity} × ${line.title}`, escaped(particularsOf(line)), price(line.totalPrice)] as const,
   ),
   ...adjustments.map(({ description, amount }) => [description, '', `– ${amount}`] as const),
-  ['Portes de envio', countries.of(estimatedShipping.countryCode) ?? '', price(estimatedShipping.amount)] as const,
+  [
+    'Portes de envio',
+    countryName(estimatedShipping.countryCode, '', 'pt-PT'),
+    price(estimatedShipping.amount),
+  ] as const,
   ['Total', '', price(totalAmount)] as const,
 ]
 

@@ -1,6 +1,7 @@
 import './PersonalData.css'
-import { useEffect, useState } from 'preact/hooks'
-import { LoadCountry } from '../common/account/countries'
+import { useEffect, useMemo, useState } from 'preact/hooks'
+import { countries, LoadCountry } from '../common/account/countries'
+import { byCountryName } from '../common/account/country_names'
 import { LoadMember, LoadMemberPhoto } from '../common/account/member'
 import { isClubMember } from '../common/account/member_row'
 import { Settings } from '../common/routes'
@@ -16,12 +17,13 @@ import { Placeholder } from '../widgets/lists/Placeholder'
 import { MembershipForm } from './MembershipForm'
 import { PasswordForm } from './PasswordForm'
 import { ProfileForm } from './ProfileForm'
-import { countries, profileRows } from './queries'
+import { profileRows } from './queries'
 
 /** What the club knows of the member, the link to a membership, and the password: a form for each. */
 export default function PersonalData() {
   const rows = useFirst(profileRows)
   const known = useLive(countries)
+  const named = useMemo(() => byCountryName(known.rows), [known.rows])
   const [active, setActive] = useState(0)
   const [typedNumber, setTypedNumber] = useState('')
   // The squad is there already when the member goes on to the favourites.
@@ -39,7 +41,7 @@ export default function PersonalData() {
               content: (
                 <ProfileForm
                   rows={rows}
-                  countries={known.rows}
+                  countries={named}
                   hasNumber={isClubMember(rows.MEMBER.MemberNumber) || typedNumber !== ''}
                 />
               ),

@@ -4,7 +4,6 @@ import {
   ADDRESS,
   BINARY,
   CONTACT,
-  COUNTRY,
   ERRORMESSAGE,
   JAVASCRIPT,
   MEMBER,
@@ -22,8 +21,6 @@ export const profileRows = select(
     left join ${REGION} on ${REGION.Id} = ${ADDRESS.RegionId}
     limit 1`,
 )
-
-export const countries = select(COUNTRY, sql`where ${COUNTRY.Code} <> '' limit 250`)
 
 /** The member's own picture; partners and players have theirs in the same table. */
 export const memberPhoto = select(BINARY, sql`join ${MEMBER} on ${MEMBER.Photo} = ${BINARY.Id} limit 1`)

@@ -7,6 +7,9 @@ import { callInLanguage } from '../language'
 import { callingCodes } from '../phone_numbers'
 import { ApiV_versionMembersCountriesGet } from './endpoints'
 
+/** All that something can be sent to, or called. */
+export const countries = select(COUNTRY, sql`where ${COUNTRY.Code} <> '' limit 250`)
+
 /** Portugal; a blank record while the countries are not there. */
 export const GetDefaultCountry = (): Promise<COUNTRYRec> =>
   first(COUNTRY, sql`where upper(${COUNTRY.Code}) = ${'PT'} order by ${COUNTRY.Name}`)
@@ -19,11 +22,11 @@ export const LoadCountry = (): Promise<number> =>
       const known = new Map(
         (await database.find(select(COUNTRY))).map(country => [country.Code.toUpperCase(), country]),
       )
-      const countries = Response.map(({ Name, IsO2 }) => {
+      const rows = Response.map(({ Name, IsO2 }) => {
         const Code = FormatCountryCode(IsO2)
         return { Id: 0, Prefix: callingCodes.get(Code) ?? '', ...known.get(Code), Code, Name }
       })
-      await database.saveAll(COUNTRY, countries)
+      await database.saveAll(COUNTRY, rows)
     })
     return Response.length
   })

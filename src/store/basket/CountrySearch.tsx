@@ -1,6 +1,7 @@
 import './CountrySearch.css'
-import { useEffect, useRef, useState } from 'preact/hooks'
-import { LoadCountry } from '../../common/account/countries'
+import { useEffect, useMemo, useRef, useState } from 'preact/hooks'
+import { countries, LoadCountry } from '../../common/account/countries'
+import { countryName } from '../../common/account/country_names'
 import { CheckOnline } from '../../common/connectivity'
 import { useLive } from '../../core_service/live'
 import type { COUNTRYRec } from '../../core_service/tables'
@@ -21,8 +22,9 @@ interface CountrySearchProps {
 /** Slides up over the basket: where should it be sent? */
 export function CountrySearch({ chosen, onChoose, onClose }: CountrySearchProps) {
   const [CountryVar, setCountryVar] = useState('')
-  const countries = useLive(GetCountriesByNome(CountryVar))
-  const isUnknown = countries.state === 'ready' && countries.rows.length === 0
+  const known = useLive(countries)
+  const found = useMemo(() => GetCountriesByNome(known.rows, CountryVar), [known.rows, CountryVar])
+  const isUnknown = known.state === 'ready' && found.length === 0
   const asked = useRef(new Set<string>())
   useEffect(() => {
     // The club may know more countries than the phone; for each text it is asked once.
@@ -39,7 +41,7 @@ export function CountrySearch({ chosen, onChoose, onClose }: CountrySearchProps)
           <input
             type="search"
             aria-label={prompt}
-            placeholder={chosen?.Name ?? prompt}
+            placeholder={chosen ? countryName(chosen.Code, chosen.Name) : prompt}
             maxLength={50}
             value={CountryVar}
             onInput={event => setCountryVar(event.currentTarget.value)}
@@ -48,11 +50,11 @@ export function CountrySearch({ chosen, onChoose, onClose }: CountrySearchProps)
         <IconButton icon="close" label={t('MENU-3-3', 'Fechar')} onTap={onClose} />
       </div>
       <ul>
-        {countries.rows.map(country => (
+        {found.map(country => (
           <li key={country.Id}>
             <button type="button" onClick={() => onChoose(country)}>
               <Flag code={country.Code} />
-              {country.Name}
+              {countryName(country.Code, country.Name)}
             </button>
           </li>
         ))}

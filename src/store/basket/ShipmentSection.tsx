@@ -1,4 +1,5 @@
 import { useState } from 'preact/hooks'
+import { countryName } from '../../common/account/country_names'
 import { price } from '../../common/formats'
 import { useFirst } from '../../core_service/live'
 import { select, sql } from '../../core_service/query'
@@ -48,7 +49,11 @@ export function ShipmentSection({ estimate, isSplit, onSplit }: ShipmentSectionP
   return (
     <>
       <Row
-        title={chosen ? t('BASKET-4-4', 'Entrega: {country}', { country: chosen.Name }) : t('SHOP-2-7-8-1-2', 'País')}
+        title={
+          chosen
+            ? t('BASKET-4-4', 'Entrega: {country}', { country: countryName(chosen.Code, chosen.Name) })
+            : t('SHOP-2-7-8-1-2', 'País')
+        }
         detail={arrival(estimate, isSplit)}
         end={
           <span class="between">
