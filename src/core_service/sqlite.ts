@@ -1,5 +1,6 @@
 /** Runs statements on an open SQLite database: the phone's in its worker, and one in memory for tests. */
 import start, { type Database, type PreparedStatement } from '@sqlite.org/sqlite-wasm'
+import { hash } from '../runtime/hash'
 import { columnsOf, type Stored, statements, type Table } from './entity'
 
 /** SQLite without its own report of every statement that fails: the failure goes to the caller. */
@@ -78,11 +79,15 @@ export function sqlite(database: Database): Run {
   }
 }
 
-/** Files without a version are from the time when instants were stored in the phone's own time. */
-const inUniversalTime = 1
-
-/** Creates the tables that are missing and adds the columns that existing ones lack; nothing is ever dropped. */
+/**
+ * Creates the tables that are missing and adds the columns that existing ones lack; nothing is ever dropped. A file whose
+ * stamp says that it was prepared for these very tables is taken as it is: comparing it takes longer than opening it.
+ */
 export function prepareTables(run: Run, tables: readonly Table[]): void {
+  const stamp = hash(tables.map(statements.createTable).join()) || 1
+  const [prepared] = run([{ sql: 'PRAGMA user_version' }])
+  const before = prepared?.rows[0]?.[0]
+  if (before === stamp) return
   const [existing] = run([{ sql: 'SELECT upper(m.name), c.name FROM sqlite_schema m, pragma_table_info(m.name) c' }])
   const present = new Set(existing?.rows.flatMap(([table, column]) => [table, `${table}.${column}`]))
   const missing = tables.flatMap(table => {
@@ -90,13 +95,12 @@ export function prepareTables(run: Run, tables: readonly Table[]): void {
     const lacking = columnsOf(table).filter(([name]) => !present.has(`${table.table}.${name}`))
     return lacking.map(([name]) => statements.addColumn(table, name))
   })
-  const [version] = run([{ sql: 'PRAGMA user_version' }])
-  const isOlder = Number(version?.rows[0]?.[0]) < inUniversalTime
   const instants = tables.flatMap(table =>
     columnsOf(table).flatMap(([name, { type }]) =>
       type === 'dateTime' ? [statements.toUniversalTime(table, name)] : [],
     ),
   )
-  const changes = isOlder ? [...missing, ...instants, `PRAGMA user_version = ${inUniversalTime}`] : missing
-  run(changes.map(sql => ({ sql })))
+  // Files without a stamp are from the time when instants were stored in the phone's own time.
+  const changes = before === 0 ? [...missing, ...instants] : missing
+  run([...changes, `PRAGMA user_version = ${stamp}`].map(sql => ({ sql })))
 }

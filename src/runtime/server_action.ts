@@ -7,6 +7,7 @@
  */
 import { signal } from '@preact/signals'
 import { AppError, messageOf, Refused, Unanswered } from './errors'
+import { hash } from './hash'
 import { type Attributes, blank, fromJson, type Json, type RecordOf, type Shape, shape, toJson } from './record'
 import { locale } from './texts'
 
@@ -59,9 +60,8 @@ export function versionOf(action: ServerAction): string {
   const description = `${action.path}(${describe(action.inputs)})${describe(action.outputs)}`
   let token = ''
   for (let seed = 0; seed < 22; seed++) {
-    let hash = 0x811c9dc5 ^ seed
-    for (let at = 0; at < description.length; at++) hash = Math.imul(hash ^ description.charCodeAt(at), 0x01000193)
-    token += letters[(hash ^ (hash >>> 15)) & 63]
+    const number = hash(description, seed)
+    token += letters[(number ^ (number >>> 15)) & 63]
   }
   return token
 }
