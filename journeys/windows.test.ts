@@ -36,7 +36,11 @@ it('is free for others while its page is put away, and comes back with it', asyn
   await phone.addInitScript(() => {
     const { Worker } = window
     let isLeaving = Boolean(location.hash)
-    const leave = () => dispatchEvent(new PageTransitionEvent('pagehide', { persisted: true }))
+    const leave = () => {
+      // The app runs as soon as it has taken over the database that the page's first script begins to open.
+      if (globalThis.begunDatabase) setTimeout(leave)
+      else dispatchEvent(new PageTransitionEvent('pagehide', { persisted: true }))
+    }
     window.Worker = class extends Worker {
       constructor(address: string | URL, options?: WorkerOptions) {
         super(address, options)

@@ -32,7 +32,9 @@ const pause = 250
 onCommit(forgetChanged)
 
 function startWorker(name: string) {
-  const worker = new Worker(new URL('./database.worker.ts', import.meta.url), { type: 'module', name })
+  const begun = name === '' ? globalThis.begunDatabase : undefined
+  globalThis.begunDatabase = undefined
+  const worker = begun?.worker ?? new Worker(new URL('./database.worker.ts', import.meta.url), { type: 'module', name })
   const waiting = new Map<number, (reply: Reply) => void>()
   let last = itself
   let ending = ''
@@ -56,7 +58,7 @@ function startWorker(name: string) {
   worker.addEventListener('error', ({ message }) => end(message || incomplete))
 
   let isOpen = false
-  const opened = replyTo(itself).then(reply => {
+  const opened = (begun?.opened ?? replyTo(itself)).then((reply = { id: itself, error: incomplete }) => {
     isOpen = reply.error === undefined
     if (reply.error !== undefined) end(reply.error)
     return reply

@@ -14,6 +14,17 @@ export interface Reply {
   readonly holds?: 'file' | 'newFile' | 'memory'
 }
 
+/** A worker that the page's first script has started: the database opens while the app itself is still being read. */
+export interface Begun {
+  readonly worker: Worker
+  /** Nothing if the worker itself has not come. */
+  readonly opened: Promise<Reply | undefined>
+}
+
+declare global {
+  var begunDatabase: Begun | undefined
+}
+
 /** Replies with this number answer no request: they tell that the database has opened or closed. */
 export const itself = 0
 

@@ -1,6 +1,21 @@
 /** The page's first script, as small as can be: what a person saw last stands on the screen before the app runs. */
+import type {} from '../core_service/database_messages'
 import { appLink } from '../phone/app_script'
 import { type LastPicture, pictureMark, styleMark } from './last_picture'
+
+const worker = new Worker(new URL('../core_service/database.worker.ts', import.meta.url), { type: 'module' })
+globalThis.begunDatabase = {
+  worker,
+  opened: new Promise(resolve => {
+    worker.onmessage = ({ data }) => resolve(data)
+    worker.onerror = () => resolve(undefined)
+  }),
+}
+// A page that is left so soon gives the files back, too.
+addEventListener('pagehide', () => {
+  globalThis.begunDatabase?.worker.terminate()
+  globalThis.begunDatabase = undefined
+})
 
 const script = document.querySelector<HTMLLinkElement>(appLink)?.href ?? ''
 
