@@ -1,41 +1,55 @@
+import type { ComponentChildren } from 'preact'
 import { useEffect, useState } from 'preact/hooks'
 import { useSync } from '../common/use_sync'
+import { useLive } from '../core_service/live'
 import { MatchCenter } from '../matches/MatchCenter'
+import { latestMatches } from '../matches/queries'
 import { ZoltenMessages } from '../partners/ZoltenMessages'
 import { Layout } from '../widgets/frame/Layout'
 import { KeyMessage } from './KeyMessage'
+import { keyMessages } from './slides'
 import { TimeLine, useTimeLine } from './TimeLine'
 
 /** The news waits no longer than this for what stands above it, in milliseconds. */
 const patience = 3000
 
+interface BelowTopProps {
+  readonly hasNews: boolean
+  /** The club has told what belongs above the news, or has not answered. */
+  readonly isTopOver: boolean
+  readonly children: ComponentChildren
+}
+
 /**
- * Whether what stands above the news has taken its size, so that nothing moves under the eyes of somebody who reads. A
- * phone that has shown the home screen before knows it from the start.
+ * The news stand once what is above them has its size, so that nothing moves under the eyes of somebody who reads. A phone
+ * that has it already waits for nobody.
  */
-function useTop(hasNews: boolean, isOver: boolean): boolean {
-  const [isReady, setReady] = useState(hasNews)
+function BelowTop({ hasNews, isTopOver, children }: BelowTopProps) {
+  const isHeld = [useLive(keyMessages), useLive(latestMatches)].every(({ rows }) => rows.length > 0)
+  const [isLate, setLate] = useState(false)
   useEffect(() => {
     if (!hasNews) return
-    const timer = setTimeout(setReady, patience, true)
+    const timer = setTimeout(setLate, patience, true)
     return () => clearTimeout(timer)
   }, [hasNews])
-  return isReady || isOver
+  return isHeld || isTopOver || isLate ? children : null
 }
 
 /** What the club wants everybody to see, the match of the day, and then all the news for as long as a person scrolls. */
 export default function Homescreen() {
   const matches = useSync(async () => (await import('../matches/sync')).LocalSync_Lastest())
-  const keyMessages = useSync(async () => (await import('./sync')).LocalSync_KeyMessage())
+  const messages = useSync(async () => (await import('./sync')).LocalSync_KeyMessage())
   const timeLine = useTimeLine()
-  const refreshes = [matches, keyMessages, timeLine]
-  const isTopThere = useTop(timeLine.live.rows.length > 0, matches.isOver && keyMessages.isOver)
+  const refreshes = [matches, messages, timeLine]
+  const hasNews = timeLine.live.rows.length > 0
   return (
     <Layout heading="Quelmar" onPullToRefresh={() => Promise.all(refreshes.map(refresh => refresh.again()))}>
-      <ZoltenMessages isScreenThere={timeLine.live.rows.length > 0} />
-      <KeyMessage isLoading={!keyMessages.isOver} />
+      <ZoltenMessages isScreenThere={hasNews} />
+      <KeyMessage isLoading={!messages.isOver} />
       <MatchCenter isLoading={!matches.isOver} />
-      {isTopThere && <TimeLine items={timeLine} />}
+      <BelowTop hasNews={hasNews} isTopOver={matches.isOver && messages.isOver}>
+        <TimeLine items={timeLine} />
+      </BelowTop>
     </Layout>
   )
 }

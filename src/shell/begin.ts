@@ -7,8 +7,8 @@ const worker = new Worker(new URL('../core_service/database.worker.ts', import.m
 globalThis.begunDatabase = {
   worker,
   opened: new Promise(resolve => {
-    worker.onmessage = ({ data }) => resolve(data)
-    worker.onerror = () => resolve(undefined)
+    worker.addEventListener('message', ({ data }) => resolve(data), { once: true })
+    worker.addEventListener('error', () => resolve(undefined), { once: true })
   }),
 }
 // A page that is left so soon gives the files back, too.
