@@ -84,7 +84,7 @@ export function sqlite(database: Database): Run {
  * stamp says that it was prepared for these very tables is taken as it is: comparing it takes longer than opening it.
  */
 export function prepareTables(run: Run, tables: readonly Table[]): void {
-  const stamp = hash(tables.map(statements.createTable).join()) || 1
+  const stamp = hash(JSON.stringify(tables.map(({ table, attributes }) => [table, attributes]))) || 1
   const [prepared] = run([{ sql: 'PRAGMA user_version' }])
   const before = prepared?.rows[0]?.[0]
   if (before === stamp) return

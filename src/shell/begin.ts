@@ -1,21 +1,7 @@
 /** The page's first script, as small as can be: what a person saw last stands on the screen before the app runs. */
-import type {} from '../core_service/database_messages'
+import type { Reply } from '../core_service/database_messages'
 import { appLink } from '../phone/app_script'
 import { type LastPicture, pictureMark, styleMark } from './last_picture'
-
-const worker = new Worker(new URL('../core_service/database.worker.ts', import.meta.url), { type: 'module' })
-globalThis.begunDatabase = {
-  worker,
-  opened: new Promise(resolve => {
-    worker.addEventListener('message', ({ data }) => resolve(data), { once: true })
-    worker.addEventListener('error', () => resolve(undefined), { once: true })
-  }),
-}
-// A page that is left so soon gives the files back, too.
-addEventListener('pagehide', () => {
-  globalThis.begunDatabase?.worker.terminate()
-  globalThis.begunDatabase = undefined
-})
 
 const script = document.querySelector<HTMLLinkElement>(appLink)?.href ?? ''
 
@@ -39,7 +25,23 @@ const start = document.getElementById('app')?.firstElementChild
 
 const storageRefused = 'O navegador não deixa a aplicação guardar nada. Permite os dados de sites nas definições dele.'
 
+/** The database opens while the app itself is still being read. */
+function beginDatabase(): void {
+  const worker = new Worker(new URL('../core_service/database.worker.ts', import.meta.url), { type: 'module' })
+  const opened = new Promise<Reply | undefined>(resolve => {
+    worker.addEventListener('message', ({ data }) => resolve(data), { once: true })
+    worker.addEventListener('error', () => resolve(undefined), { once: true })
+  })
+  globalThis.begunDatabase = { worker, opened }
+  // A page that is left so soon gives the files back, too.
+  addEventListener('pagehide', () => {
+    globalThis.begunDatabase?.worker.terminate()
+    globalThis.begunDatabase = undefined
+  })
+}
+
 async function run(): Promise<void> {
+  beginDatabase()
   try {
     await import(/* @vite-ignore */ script)
   } catch (error) {
