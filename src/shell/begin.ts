@@ -25,7 +25,7 @@ const start = document.getElementById('app')?.firstElementChild
 
 const storageRefused = 'O navegador não deixa a aplicação guardar nada. Permite os dados de sites nas definições dele.'
 
-/** The database opens while the app itself is still being read. */
+/** Without a picture, all that shows waits for the database: it opens while the app itself is still being read. */
 function beginDatabase(): void {
   const worker = new Worker(new URL('../core_service/database.worker.ts', import.meta.url), { type: 'module' })
   const opened = new Promise<Reply | undefined>(resolve => {
@@ -41,7 +41,6 @@ function beginDatabase(): void {
 }
 
 async function run(): Promise<void> {
-  beginDatabase()
   try {
     await import(/* @vite-ignore */ script)
   } catch (error) {
@@ -59,6 +58,10 @@ try {
   isShown = showLastPicture()
 } finally {
   // The picture is painted first, except on a page that nobody sees.
-  if (isShown && document.visibilityState === 'visible') requestAnimationFrame(() => setTimeout(run))
-  else run()
+  if (isShown && document.visibilityState === 'visible') {
+    requestAnimationFrame(() => setTimeout(run))
+  } else {
+    beginDatabase()
+    run()
+  }
 }
