@@ -129,7 +129,8 @@ const addition = clubChange<ApiV_Commerce_Basket_Add[], ProductBasket | undefine
 /** Puts products into the basket: all of them, or none, and never twice. */
 export async function AddProductBasket(wanted: ApiV_Commerce_Basket_Add[]): Promise<Ending> {
   // What comes into it is told from what was there.
-  if (!answered.value && !(await GetBasket())) return { state: 'refused', why: noAnswer() }
+  const isKnown = CheckOnline() && (answered.value || (await GetBasket()))
+  if (!isKnown) return { state: 'refused', why: noAnswer() }
   return addition(wanted)
 }
 
