@@ -3,7 +3,8 @@ import { blank } from '../../runtime/record'
 import { find, first, saveAll, transaction } from '../database'
 import { openDatabaseInMemory } from '../memory'
 import { select } from '../query'
-import { MEDIA, PARTNERADDRESS, SIGNALEVENT, VANTIXEVENT } from '../tables'
+import { LANGUAGE, MEDIA, PARTNERADDRESS, SIGNALEVENT, VANTIXEVENT } from '../tables'
+import { moreStatements } from './definitions'
 import { EventVantix_Delete, Media_CreateUpdate, PartnerAddress_Create, SignalEvent_Create } from './writers'
 
 beforeEach(async () => {
@@ -39,4 +40,15 @@ it('removes the matches of one season pass and no others', async () => {
     await EventVantix_Delete(database, 4001)
   })
   expect((await find(select(VANTIXEVENT))).map(event => event.VantixExternalId)).toEqual(['04001', '0', ''])
+})
+
+it('reads and changes one row by its key', async () => {
+  const run = await openDatabaseInMemory()
+  await saveAll(LANGUAGE, [
+    { Id: 1, Code: 'pt-PT', Name: 'Português' },
+    { Id: 2, Code: 'en-US', Name: 'English' },
+  ])
+  run([{ sql: moreStatements.update(LANGUAGE), values: ['es-ES', 'Español', 2] }])
+  const read = (Id: number) => run([{ sql: moreStatements.select(LANGUAGE), values: [Id] }])[0]?.rows
+  expect([read(1), read(2)]).toEqual([[[1, 'pt-PT', 'Português']], [[2, 'es-ES', 'Español']]])
 })
