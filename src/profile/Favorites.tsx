@@ -70,7 +70,7 @@ export default function Favorites() {
                   type="button"
                   class="favorites-player"
                   aria-pressed={IsFavorite}
-                  aria-label={FormatPlayerName(Name, nameSeparator)}
+                  aria-label={[JerseyNumber || '', FormatPlayerName(Name, nameSeparator)].join(' ').trim()}
                   onClick={() => choosePlayer(Id)}
                 >
                   <PrintedShirt address={BINARY.OriginURL} number={String(JerseyNumber || '')} />

@@ -27,7 +27,14 @@ const columns: readonly Column[] = [
   [['P', 'Pts', 'Pts'], ['Pontos', 'Points', 'Puntos'], ({ points }) => points],
 ]
 
+/** What stands in the first columns is plain to see, but not to hear. */
+const firstHeads: readonly Titles[] = [
+  ['Lugar', 'Place', 'Puesto'],
+  ['Equipa', 'Team', 'Equipo'],
+]
+
 function table({ language }: About): string {
+  const firsts = firstHeads.map(name => `<th scope="col"><span class="heard">${inLanguage(name, language)}</span></th>`)
   const heads = columns.map(
     ([short, name]) =>
       `<th scope="col"><abbr title="${inLanguage(name, language)}">${inLanguage(short, language)}</abbr></th>`,
@@ -43,7 +50,7 @@ function table({ language }: About): string {
     ['Os três últimos descem de divisão.', 'The bottom three go down.', 'Los tres últimos descienden.'],
     language,
   )
-  return `<table class="sr-table"><thead><tr><th></th><th></th>${heads.join('')}</tr></thead><tbody>${rows.join('')}</tbody></table><p class="sr-legend">${legend}</p>`
+  return `<table class="sr-table"><thead><tr>${[...firsts, ...heads].join('')}</tr></thead><tbody>${rows.join('')}</tbody></table><p class="sr-legend">${legend}</p>`
 }
 
 const standings = (about: About) =>

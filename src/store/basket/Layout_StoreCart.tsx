@@ -24,7 +24,7 @@ export const Layout_StoreCart = ({ children, footer, overlay }: Layout_StoreCart
       />
     </header>
     <main class="layout-content">{children}</main>
-    <div class="layout-footer">{footer}</div>
+    <footer class="layout-footer">{footer}</footer>
     {overlay}
   </div>
 )

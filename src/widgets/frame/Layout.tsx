@@ -48,7 +48,7 @@ export function Layout({ heading, names, onBack, actions, children, footer, over
       ) : (
         content
       )}
-      {footer && <div class="layout-footer">{footer}</div>}
+      {footer && <footer class="layout-footer">{footer}</footer>}
       {overlay}
     </div>
   )
