@@ -1,6 +1,7 @@
 /** Phone numbers: who has them, and the text messages that the club sends to its members. */
 import { dayText } from '../../src/runtime/dates'
 import { ApiV_SendSMS, Sync_IsContactRegister } from '../../src/wallet/endpoints'
+import { inLanguage, type Titles } from '../common/in_language'
 import { type Member, memberOf, memberWithPhone } from '../common/members'
 import { answer } from '../server/answers'
 import { count, mustWait } from '../server/attempts'
@@ -47,11 +48,17 @@ export function sendSms({ id, mobile }: Pick<Member, 'id' | 'mobile'>, message: 
   return true
 }
 
-answer(ApiV_SendSMS, ({ Authorization, number, message }) => {
+const tooMany: Titles = [
+  'Já te enviámos muitos códigos. Tenta de novo daqui a 15 minutos.',
+  'We’ve already sent you many codes. Try again in 15 minutes.',
+  'Ya te hemos enviado muchos códigos. Inténtalo de nuevo dentro de 15 minutos.',
+]
+
+answer(ApiV_SendSMS, ({ Authorization, number, message }, { language }) => {
   const member = memberOf(Authorization)
   // The app writes the text, so nobody but the member may get it.
   if (memberWithPhone(number) !== member) throw new Refusal(422)
-  if (!sendSms(member, message)) throw new Refusal(429)
+  if (!sendSms(member, message)) throw new Refusal(429, inLanguage(tooMany, language))
   return { Response: 'OK' }
 })
 

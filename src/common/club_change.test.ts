@@ -69,10 +69,11 @@ it.each([
   message.value = undefined
   faults.push(fault)
   isDeaf = true
-  await post()('Viva!')
+  const { later } = await post()('Viva!')
   isDeaf = false
   returned.value++
   await vi.waitFor(() => expect([told, message.value?.kind]).toEqual([done, kind]))
+  expect((await later)?.state).toBe(kind ? 'refused' : 'done')
 })
 
 it('sends once what is tapped twice', async () => {

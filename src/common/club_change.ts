@@ -24,6 +24,8 @@ export interface Ending {
   readonly state: 'done' | 'refused' | 'unknown'
   /** What a person reads about it; empty when it is done. */
   readonly why: string
+  /** How it ended after all, once the app has been able to look. For an unknown end only. */
+  readonly later?: Promise<Ending>
 }
 
 export interface Change<W, B> {
@@ -45,15 +47,32 @@ export function tellWhy({ state, why }: Ending): void {
   if (why) tell(why, state === 'refused' ? 'error' : 'information')
 }
 
-const done: Ending = { state: 'done', why: '' }
+export const done: Ending = { state: 'done', why: '' }
 
-const refused = (why: string): Ending => ({ state: 'refused', why })
+export const refused = (why: string): Ending => ({ state: 'refused', why })
 
 const notArrived = () => refused(t('CHANGE-1-1', 'Não chegou ao clube. Tenta de novo.'))
 
-const unknown = (): Ending => ({
+/** What has left for the club, and nobody knows whether it has arrived. */
+interface Doubt<W, B> {
+  readonly wish: W
+  readonly before: B
+  readonly later: Promise<Ending>
+  settle(ending: Ending): void
+}
+
+function doubtAbout<W, B>(wish: W, before: B): Doubt<W, B> {
+  let settle = (_: Ending) => {}
+  const later = new Promise<Ending>(resolve => {
+    settle = resolve
+  })
+  return { wish, before, later, settle }
+}
+
+const unknown = ({ later }: Pick<Doubt<unknown, unknown>, 'later'>): Ending => ({
   state: 'unknown',
   why: t('CHANGE-1-2', 'Não sabemos se chegou ao clube. Vemos assim que houver rede.'),
+  later,
 })
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
@@ -62,20 +81,20 @@ export function clubChange<W, B = undefined>(
   label: string,
   { send, before, isDone, onDone }: Change<W, B>,
 ): (wish: W) => Promise<Ending> {
-  /** What has left for the club, and nobody knows whether it has arrived. */
-  let doubt: { readonly wish: W; readonly before: B } | undefined
+  let doubt: Doubt<W, B> | undefined
   let running: { readonly wish: W; readonly ending: Promise<Ending> } | undefined
   const inTurn = turns()
   holdBack(() => Boolean(doubt || running))
 
   /** Tells what became of it, unless its member has left meanwhile. */
-  async function look(asked: NonNullable<typeof doubt>): Promise<Ending> {
+  async function look(asked: Doubt<W, B>): Promise<Ending> {
     const found = await guarded(label, undefined, () => isDone(asked.wish, asked.before))
-    if (doubt !== asked || found === undefined) return unknown()
+    if (doubt !== asked || found === undefined) return unknown(asked)
     doubt = undefined
-    if (!found) return notArrived()
-    onDone?.(asked.wish)
-    return done
+    const ending = found ? done : notArrived()
+    if (found) onDone?.(asked.wish)
+    asked.settle(ending)
+    return ending
   }
 
   async function change(wish: W): Promise<Ending> {
@@ -96,7 +115,7 @@ export function clubChange<W, B = undefined>(
       if (error instanceof Refused) return refused(error.message)
       if (kindOf(error) === 'user') return refused(t('CHANGE-1-3', 'O clube não aceitou.'))
       if (error instanceof AppError && !(error instanceof Unanswered)) return notArrived()
-      doubt = { wish, before: known }
+      doubt = doubtAbout(wish, known)
       return look(doubt)
     }
   }

@@ -107,7 +107,7 @@ test('does not undo a loan that was made while the club answered', async () => {
     const reply = (await answer?.(path, init)) ?? Response.error()
     if (isFirst && path.includes('Sync_Vantix')) {
       isFirst = false
-      expect(await ShareVantix({ ...seat, SharedWith: '20917' })).toMatchObject({ Success: true })
+      expect(await ShareVantix({ ...seat, SharedWith: '20917' })).toMatchObject({ state: 'done' })
     }
     return reply
   })

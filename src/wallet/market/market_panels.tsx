@@ -1,4 +1,5 @@
 import { memberWithContact } from '../../common/account/member_row'
+import type { Ending } from '../../common/club_change'
 import { price } from '../../common/formats'
 import { useFirst } from '../../core_service/live'
 import { t } from '../../runtime/texts'
@@ -7,7 +8,7 @@ import { Button } from '../../widgets/buttons/Button'
 import { OneFieldForm } from '../../widgets/fields/OneFieldForm'
 import { Sheet } from '../../widgets/frame/Sheet'
 import { Plate } from '../../widgets/surfaces/Plate'
-import type { PassAnswer, Seat } from '../pass/pass_operations'
+import type { Seat } from '../pass/pass_operations'
 import type { PanelProps } from '../pass/pass_steps'
 import { VantixRules } from '../pass/VantixRules'
 import { hiddenPhone, matchText, sellingLimit } from '../wording'
@@ -33,11 +34,11 @@ function SentTo() {
 
 interface CodeFormProps extends PanelProps {
   readonly kind: 'main' | 'final'
-  readonly confirmed: (seat: Seat, code: number) => Promise<PassAnswer>
+  readonly confirmed: (seat: Seat, code: number) => Promise<Ending>
   readonly news: string
 }
 
-const CodeForm = ({ desk, standing: { panel, refusal }, kind, confirmed, news }: CodeFormProps) => (
+const CodeForm = ({ desk, standing: { panel, refusal, unsent }, kind, confirmed, news }: CodeFormProps) => (
   <OneFieldForm
     label={t('VenderMercadoSecundario-1-1-31', 'Insira Código XXXXXX')}
     inputMode="numeric"
@@ -48,7 +49,7 @@ const CodeForm = ({ desk, standing: { panel, refusal }, kind, confirmed, news }:
     confirm={t('VenderMercadoSecundario-1-1-10', 'CONFIRMAR')}
     onConfirm={code => desk.ask(seat => confirmed(seat, Number(code)), { panel: 'news', news })}
   >
-    <SentTo />
+    {unsent ? <Plate>{unsent}</Plate> : <SentTo />}
     <button type="button" class="text-link" onClick={() => desk.ask(SecondaryMarket_ReSendSMS, { panel })}>
       {t('VenderMercadoSecundario-1-1-7', 'Reenviar Código')}
     </button>

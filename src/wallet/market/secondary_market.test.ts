@@ -36,7 +36,7 @@ async function codeFromSms(): Promise<number> {
   return Number(/código (\d{4,7})</.exec(page)?.[1])
 }
 
-const wrong = { Success: false, ErrorMsg: 'Código inválido' }
+const wrong = { state: 'refused', why: 'Código inválido' }
 
 test('without a code nothing is right', async () => {
   for (const typed of [0, Number.NaN]) expect(await SecondaryMarket_Sell(seat, typed)).toEqual(wrong)
@@ -44,18 +44,18 @@ test('without a code nothing is right', async () => {
 })
 
 test('a seat goes on sale and off again with the code from the latest message', async () => {
-  expect(await SecondaryMarket_Sell_GenerateCode()).toMatchObject({ Success: true })
+  expect(await SecondaryMarket_Sell_GenerateCode()).toMatchObject({ state: 'done' })
   const old = await codeFromSms()
-  expect(await SecondaryMarket_ReSendSMS()).toMatchObject({ Success: true })
+  expect(await SecondaryMarket_ReSendSMS()).toMatchObject({ state: 'done' })
   const code = await codeFromSms()
   expect(await SecondaryMarket_Sell(seat, old)).toEqual(wrong)
   expect(await isOnSale()).toBe(false)
-  expect(await SecondaryMarket_Sell(seat, code)).toMatchObject({ Success: true })
+  expect(await SecondaryMarket_Sell(seat, code)).toMatchObject({ state: 'done' })
   expect(await isOnSale()).toBe(true)
 
   await SecondaryMarket_Recovery_GenerateCode()
   expect(await SecondaryMarket_Recovery(seat, code)).toEqual(wrong)
-  expect(await SecondaryMarket_Recovery(seat, await codeFromSms())).toMatchObject({ Success: true })
+  expect(await SecondaryMarket_Recovery(seat, await codeFromSms())).toMatchObject({ state: 'done' })
   expect(await isOnSale()).toBe(false)
 })
 
@@ -67,8 +67,8 @@ test('a code that could not be made is not sent, and the one before still counts
     throw new Error('No randomness')
   })
   expect(await SecondaryMarket_ReSendSMS()).toEqual({
-    Success: false,
-    ErrorMsg: 'Não foi possivel enviar o código, por favor faça resend.',
+    state: 'refused',
+    why: 'Não foi possivel enviar o código, por favor faça resend.',
   })
   expect(club).not.toHaveBeenCalled()
   expect(await SecondaryMarket_Sell({ ...seat, EventId: 'unknown' }, code)).not.toEqual(wrong)
@@ -81,19 +81,18 @@ test.each([
   await SecondaryMarket_Sell_GenerateCode()
   const code = await codeFromSms()
   club.mockImplementationOnce(answer)
-  expect(await SecondaryMarket_ReSendSMS()).toMatchObject({ Success: false })
+  expect(await SecondaryMarket_ReSendSMS()).toMatchObject({ state: 'refused' })
   expect(await SecondaryMarket_Sell({ ...seat, EventId: 'unknown' }, code)).not.toEqual(wrong)
 })
 
 test("only the member's own number gets messages, and not without end", async () => {
   await change(CONTACT, { Phone: '900000027' })
-  expect(await SecondaryMarket_Sell_GenerateCode()).toMatchObject({ Success: false })
+  expect(await SecondaryMarket_Sell_GenerateCode()).toMatchObject({ state: 'refused' })
   await change(CONTACT, { Phone: '' })
   expect(await SecondaryMarket_Sell_GenerateCode()).toMatchObject({
-    ErrorMsg: expect.stringContaining('Não possui um número de telefone'),
+    why: expect.stringContaining('Não possui um número de telefone'),
   })
   await change(CONTACT, { Phone: '900000018' })
-  const sent = []
-  for (let time = 0; time < 10; time++) sent.push((await SecondaryMarket_ReSendSMS()).Success)
-  expect(sent.at(-1)).toBe(false)
+  for (let time = 0; time < 10; time++) await SecondaryMarket_ReSendSMS()
+  expect((await SecondaryMarket_ReSendSMS()).why).toContain('daqui a 15 minutos')
 })

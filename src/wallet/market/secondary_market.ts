@@ -1,19 +1,16 @@
 /**
  * Putting a seat on sale and taking it off again are each confirmed with a code that the member gets by SMS. A new
  * code replaces the one before, whatever seat it was for, once its message was sent.
- *
- * All steps answer like the pass operations: `ErrorMsg` is what to tell the member, and without one there was no
- * connection.
  */
 
 import { memberWithContact } from '../../common/account/member_row'
-import { CheckOnline } from '../../common/connectivity'
+import { done, type Ending, refused } from '../../common/club_change'
 import { callAsMember } from '../../common/sign_in'
 import { find } from '../../core_service/database'
-import { guarded } from '../../runtime/errors'
+import { log, Refused } from '../../runtime/errors'
 import { t } from '../../runtime/texts'
 import { ApiV_SendSMS } from '../endpoints'
-import { CancelSecondaryMarket, type PassAnswer, PutOnSecondMarket, type Seat } from '../pass/pass_operations'
+import { CancelSecondaryMarket, PutOnSecondMarket, type Seat } from '../pass/pass_operations'
 
 /** The code of the last message, and those of which nobody knows whether their message has arrived. */
 let codes: readonly number[] = []
@@ -32,10 +29,7 @@ async function ConfirmPhoneNumber(): Promise<string> {
   return member?.CONTACT.Phone ? member.CONTACT.Prefix + member.CONTACT.Phone : ''
 }
 
-const refused = (ErrorMsg: string): PassAnswer => ({ Success: false, ErrorMsg })
-
-async function sendCode(text: string): Promise<PassAnswer> {
-  if (!CheckOnline()) return refused('')
+async function sendCode(text: string): Promise<Ending> {
   const number = await ConfirmPhoneNumber()
   if (!number) {
     return refused(
@@ -45,16 +39,18 @@ async function sendCode(text: string): Promise<PassAnswer> {
       ),
     )
   }
-  const isSent = await guarded('SendSMS', false, async () => {
+  try {
     const code = GenerateRandomCode()
     // Should the answer be lost, the one before still counts, and so does this one.
     const before = codes
     codes = [...before, code]
     const { Response } = await callAsMember('SendSMS', ApiV_SendSMS, { number, message: `${text} ${code}` })
     codes = Response === 'OK' ? [code] : before
-    return Response === 'OK'
-  })
-  if (isSent) return { Success: true, ErrorMsg: '' }
+    if (Response === 'OK') return done
+  } catch (error) {
+    log('SendSMS', error)
+    if (error instanceof Refused) return refused(error.message)
+  }
   return refused(t('VenderMercadoSecundario-NotSent', 'Não foi possivel enviar o código, por favor faça resend.'))
 }
 

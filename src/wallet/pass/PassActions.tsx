@@ -2,7 +2,6 @@ import './PassActions.css'
 import { isOnline } from '../../common/connectivity'
 import { usePresentMinute } from '../../common/present_time'
 import { isNullDate } from '../../runtime/dates'
-import { tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
 import type { Str_WalletVantixEvent } from '../../structures/season_pass'
 import type { Str_Wallet } from '../../structures/wallet_card'
@@ -31,9 +30,9 @@ export function PassActions({ pass: { User_Info, Vantix_structure }, match, desk
   const button = { kind: 'onRed', busy: desk.isWaiting.value } as const
   const online = { ...button, disabled: !isOnline.value }
 
-  const recover = async () => {
+  const recover = () => {
     desk.begin(subject)
-    if (await desk.ask(RecoverVantix)) tell(t('VANTIX-4-3', 'Evento de VANTIX recuperado'), 'success')
+    desk.ask(RecoverVantix, { news: t('VANTIX-4-3', 'Evento de VANTIX recuperado') })
   }
 
   return (

@@ -6,13 +6,13 @@ import { openDatabaseInMemory } from '../../core_service/memory'
 import { select, sql } from '../../core_service/query'
 import { CONTACTFREQUENT, VANTIX, VANTIXEVENT } from '../../core_service/tables'
 import { blank } from '../../runtime/record'
-import { limitReached } from '../endpoints'
 import { LocalSync_VantixWallet } from '../sync'
 import {
   CancelSecondaryMarket,
   PutOnSecondMarket,
   RecoverVantix,
   ReleaseVantix,
+  requestLimit,
   ShareVantix,
   ShareVantixByTlm,
 } from './pass_operations'
@@ -49,7 +49,7 @@ test.each([
   const answer = PhoneNumber
     ? await ShareVantixByTlm({ ...lent, PhoneNumber })
     : await ShareVantix({ ...lent, SharedWith: SharedWith ?? '' })
-  expect(answer).toMatchObject({ Success: true })
+  expect(answer).toMatchObject({ state: 'done' })
   expect(await rowOf(lent)).toEqual({ ...before, TransmitedTo: SharedWith ?? PhoneNumber })
   expect(await find(select(CONTACTFREQUENT))).toMatchObject(PhoneNumber ? [{ Id: PhoneNumber }] : [])
 
@@ -59,7 +59,7 @@ test.each([
   expect(received[0]?.Barcode).not.toBe('7004118442260714')
 
   await device('18442')
-  expect(await RecoverVantix(lent)).toMatchObject({ Success: true })
+  expect(await RecoverVantix(lent)).toMatchObject({ state: 'done' })
   expect((await rowOf(lent)).TransmitedTo).toBe('')
   await device('20917')
   expect(await find(select(VANTIX, sql`where ${VANTIX.IsOwner} = ${false}`))).toEqual([])
@@ -70,10 +70,10 @@ test('the receiver gives seats back, and the pass leaves the wallet with its las
   for (const lent of [one, other]) await ShareVantix({ ...lent, SharedWith: '20917' })
   await device('20917')
   const lentPass = sql`where ${VANTIX.ExternalId} = ${one.VantixExtId}`
-  expect(await ReleaseVantix(one)).toMatchObject({ Success: true })
+  expect(await ReleaseVantix(one)).toMatchObject({ state: 'done' })
   expect((await first(VANTIX, lentPass)).Id).not.toBe(0)
   expect((await rowOf(other)).Id).not.toBe(0)
-  expect(await ReleaseVantix(other)).toMatchObject({ Success: true })
+  expect(await ReleaseVantix(other)).toMatchObject({ state: 'done' })
   expect((await first(VANTIX, lentPass)).Id).toBe(0)
   // The member's own pass stays.
   expect(await find(select(VANTIX))).toHaveLength(1)
@@ -83,19 +83,15 @@ test('the receiver gives seats back, and the pass leaves the wallet with its las
 
 test('puts a seat on sale and takes it off again; that is all the club allows for one match', async () => {
   const sold = seat(5)
-  expect(await PutOnSecondMarket(sold)).toMatchObject({ Success: true })
+  expect(await PutOnSecondMarket(sold)).toMatchObject({ state: 'done' })
   expect((await rowOf(sold)).OnSecondMarket).toBe(true)
-  expect(await CancelSecondaryMarket(sold)).toMatchObject({ Success: true })
+  expect(await CancelSecondaryMarket(sold)).toMatchObject({ state: 'done' })
   const after = await rowOf(sold)
   expect(after.OnSecondMarket).toBe(false)
-  expect(await PutOnSecondMarket(sold)).toEqual({
-    Success: false,
-    ErrorMsg: expect.stringContaining('2 pedidos'),
-    ErrorCode: limitReached,
-  })
+  expect(await PutOnSecondMarket(sold)).toEqual({ state: 'refused', why: requestLimit() })
   expect(await ShareVantix({ ...sold, SharedWith: '20917' })).toMatchObject({
-    Success: false,
-    ErrorMsg: expect.stringContaining('2 pedidos'),
+    state: 'refused',
+    why: expect.stringContaining('2 pedidos'),
   })
   expect(await rowOf(sold)).toEqual(after)
 })
@@ -116,7 +112,7 @@ test.each([
 ])('the club refuses %s in its own words, and nothing changes', async (_, memberNumber, ask, words) => {
   await device(memberNumber)
   const before = await find(select(VANTIXEVENT))
-  expect(await ask()).toMatchObject({ Success: false, ErrorMsg: expect.stringContaining(words) })
+  expect(await ask()).toMatchObject({ state: 'refused', why: expect.stringContaining(words) })
   expect(await find(select(VANTIXEVENT))).toEqual(before)
 })
 
@@ -126,24 +122,18 @@ test('the club takes no seat for sale in the last hour before the match', async 
   await device('18442')
   const answer = await PutOnSecondMarket(seat(9))
   vi.useRealTimers()
-  expect(answer).toMatchObject({ Success: false, ErrorMsg: expect.stringContaining('prazo') })
+  expect(answer).toMatchObject({ state: 'refused', why: expect.stringContaining('prazo') })
 })
 
-test('without an answer nothing is known to have changed', async () => {
-  const before = await rowOf(seat(7))
-  club.mockRejectedValue(new TypeError('Failed to fetch'))
-  expect(await ShareVantix({ ...seat(7), SharedWith: '20917' })).toEqual({ Success: false, ErrorMsg: '' })
-  expect(await rowOf(seat(7))).toEqual(before)
-})
-
-test('a loan whose answer was lost on the way is told as done', async () => {
+test('a loan whose answer was lost on the way is told as done, and its number is among the frequent ones', async () => {
   const answer = club.getMockImplementation()
   club.mockImplementationOnce(async (path, init) => {
     await answer?.(path, init)
     throw new TypeError('Failed to fetch')
   })
-  expect(await ShareVantix({ ...seat(7), SharedWith: '20917' })).toMatchObject({ Success: true })
-  expect((await rowOf(seat(7))).TransmitedTo).toBe('20917')
+  expect(await ShareVantixByTlm({ ...seat(7), PhoneNumber: '900000027' })).toMatchObject({ state: 'done' })
+  expect((await rowOf(seat(7))).TransmitedTo).toBe('900000027')
+  expect(await find(select(CONTACTFREQUENT))).toMatchObject([{ Id: '900000027' }])
   await RecoverVantix(seat(7))
 })
 
@@ -156,4 +146,11 @@ test('an answer changes the match and the pass it is about, whatever else is in 
   const changed = await find(select(VANTIXEVENT, sql`where ${VANTIXEVENT.TransmitedTo} <> ${''}`))
   expect(changed).toMatchObject([{ ExternalId: lent.EventId, VantixExternalId: '70041' }])
   expect(await first(VANTIXEVENT, sql`where ${VANTIXEVENT.Id} = ${-1}`)).toEqual(sameMatch)
+})
+
+test('without an answer nothing is known to have changed', async () => {
+  const before = await rowOf(seat(7))
+  club.mockRejectedValue(new TypeError('Failed to fetch'))
+  expect(await ShareVantix({ ...seat(7), SharedWith: '20917' })).toMatchObject({ state: 'unknown' })
+  expect(await rowOf(seat(7))).toEqual(before)
 })

@@ -1,49 +1,28 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { done, type Ending, refused } from '../../common/club_change'
 import { isSignedIn } from '../../common/sign_in'
 import { message } from '../../runtime/messages'
 import { blank } from '../../runtime/record'
 import { Str_WalletVantixEvent } from '../../structures/season_pass'
-import { limitReached } from '../endpoints'
-import type { PassAnswer } from './pass_operations'
+import { requestLimit } from './pass_operations'
 import { afterAnswer, passDesk, type Subject } from './pass_steps'
 
 beforeEach(() => {
   isSignedIn.value = true
 })
 
-const granted: PassAnswer = { Success: true, ErrorMsg: '' }
-const refused: PassAnswer = { Success: false, ErrorMsg: 'O teu lugar está bloqueado.' }
-const unanswered: PassAnswer = { Success: false, ErrorMsg: '' }
+const no = refused('O teu lugar está bloqueado.')
 
 it.each([
-  ['a granted request leads on', 'byNumber', 'news', granted, { panel: 'news' }],
-  [
-    'a refusal is shown where it was asked',
-    'byNumber',
-    'news',
-    refused,
-    { panel: 'byNumber', refusal: refused.ErrorMsg },
-  ],
-  ['a wrong code keeps the form', 'sellCode', 'news', refused, { panel: 'sellCode', refusal: refused.ErrorMsg }],
-  [
-    'an unsent code can be asked for again in its form',
-    'sell',
-    'sellCode',
-    refused,
-    { panel: 'sellCode', refusal: refused.ErrorMsg },
-  ],
-  [
-    'without an answer no code form opens',
-    'sell',
-    'sellCode',
-    unanswered,
-    { panel: 'sell', refusal: 'Erro na ação com o VANTIX' },
-  ],
+  ['a granted request leads on', 'byNumber', 'news', done, { panel: 'news' }],
+  ['a refusal is shown where it was asked', 'byNumber', 'news', no, { panel: 'byNumber', refusal: no.why }],
+  ['a wrong code keeps the form', 'sellCode', 'news', no, { panel: 'sellCode', refusal: no.why }],
+  ['an unsent code can be asked for again in its form', 'sell', 'sellCode', no, { panel: 'sellCode', unsent: no.why }],
   [
     'a third request is told apart',
     'byEmail',
     'news',
-    { ...refused, ErrorCode: limitReached },
+    refused(requestLimit()),
     { panel: 'news', news: 'ATINGISTE O LIMITE DE PEDIDOS NOS CANAIS QM QUELMAR' },
   ],
 ] as const)('%s', (_, panel, next, answer, standing) => {
@@ -52,7 +31,7 @@ it.each([
 
 it('says so when nothing can be done because the sign-in has ended', () => {
   isSignedIn.value = false
-  expect(afterAnswer({ panel: 'sell' }, { panel: 'sellCode' }, refused)).toEqual({
+  expect(afterAnswer({ panel: 'sell' }, { panel: 'sellCode' }, no)).toEqual({
     panel: 'news',
     news: expect.stringContaining('sessão terminou'),
   })
@@ -76,7 +55,7 @@ it('steps back from a contact to the contacts, to the choice of ways and to the 
 
 it('does nothing on taps while a request is on its way, and keeps to the seat that it began with', async () => {
   const desk = passDesk()
-  const request = vi.fn(async () => granted)
+  const request = vi.fn(async () => done)
   desk.begin(about('90'), 'byNumber')
   const first = desk.ask(request, { panel: 'news', news: 'Partilhado' })
   desk.begin(about('91'), 'sell')
@@ -88,35 +67,49 @@ it('does nothing on taps while a request is on its way, and keeps to the seat th
 })
 
 it.each([
-  ['what was done', granted, { panel: 'news', news: 'Partilhado' }],
-  ['nothing more to fill in after a refusal', refused, {}],
-] as const)('shows who has gone back during a request %s', async (_, answer, standing) => {
+  ['gone back', done, 'Partilhado'],
+  ['gone back', no, no.why],
+  ['left the wallet', done, 'Partilhado'],
+])('tells who has %s during a request how it ended, and asks for nothing more', async (way, ending, text) => {
   const desk = passDesk()
   desk.begin(about('90'), 'byNumber')
-  const asked = desk.ask(async () => answer, { panel: 'news', news: 'Partilhado' })
-  desk.back()
-  expect(desk.standing.value.panel).toBeUndefined()
+  const asked = desk.ask(async () => ending, { panel: 'news', news: 'Partilhado' })
+  if (way === 'gone back') desk.back()
+  else desk.close()
   await asked
-  expect(desk.standing.value).toEqual(standing)
+  expect(desk.standing.value.panel).toBeUndefined()
+  expect(message.value?.text).toBe(text)
+})
+
+it.each([
+  ['done', done, { panel: 'news', news: 'Partilhado' }],
+  ['not done', no, { panel: 'byNumber', refusal: no.why }],
+])('the sheet says so once the club is known to have %s it', async (_, known, standing) => {
+  const desk = passDesk()
+  desk.begin(about('90'), 'byNumber')
+  const later = Promise.resolve(known)
+  const unknown: Ending = { state: 'unknown', why: 'Não sabemos se chegou ao clube.', later }
+  await desk.ask(async () => unknown, { panel: 'news', news: 'Partilhado' })
+  await vi.waitFor(() => expect(desk.standing.value).toEqual(standing))
 })
 
 it('tells a refusal as a message where no panel can show it', async () => {
   const desk = passDesk()
   desk.begin(about('90'))
-  await desk.ask(async () => refused)
-  expect(message.value).toEqual({ text: refused.ErrorMsg, kind: 'error' })
+  await desk.ask(async () => no)
+  expect(message.value).toEqual({ text: no.why, kind: 'error' })
 })
 
 it('closes when the seat has left the wallet, and still tells why', async () => {
   const desk = passDesk()
   desk.begin(about('90'), 'release')
-  await desk.ask(async () => refused)
+  await desk.ask(async () => no)
   desk.leave()
   expect(desk.standing.value).toEqual({})
-  expect(message.value?.text).toBe(refused.ErrorMsg)
+  expect(message.value?.text).toBe(no.why)
 
   desk.begin(about('90'), 'release')
-  await desk.ask(async () => granted, { panel: 'news', news: 'Devolvido' })
+  await desk.ask(async () => done, { panel: 'news', news: 'Devolvido' })
   desk.leave()
   expect(desk.standing.value.panel).toBe('news')
 })

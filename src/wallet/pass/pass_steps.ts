@@ -1,13 +1,13 @@
 /** What stands over the season passes while the member lends, sells or takes back the seat of a match. */
 import { signal } from '@preact/signals'
+import type { Ending } from '../../common/club_change'
 import { CheckOnline, tellOffline } from '../../common/connectivity'
 import { isSignedIn, sessionEnded } from '../../common/sign_in'
 import { tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
 import type { Str_WalletVantixEvent } from '../../structures/season_pass'
 import type { PhoneContactRow } from '../../structures/sharing'
-import { limitReached } from '../endpoints'
-import type { PassAnswer, Seat } from './pass_operations'
+import { requestLimit, type Seat } from './pass_operations'
 
 /** Each panel with the one that a step back leads to; without one, it leads to the passes. */
 const before = {
@@ -42,10 +42,12 @@ export interface Standing {
   readonly panel?: Panel | undefined
   /** Whom "toContact" is about. */
   readonly contact?: PhoneContactRow | undefined
-  /** What "news" tells. */
+  /** How a request ended; told as a message where no panel shows it. */
   readonly news?: string
   /** Why the last request came to nothing, in words for the member. */
   readonly refusal?: string
+  /** Why no code is on its way, whatever has been typed into its form. */
+  readonly unsent?: string
 }
 
 const codeForms: readonly (Panel | undefined)[] = ['sellCode', 'withdrawCode']
@@ -54,15 +56,11 @@ const codeForms: readonly (Panel | undefined)[] = ['sellCode', 'withdrawCode']
  * What stands there after the answer to a request that was to lead to `next`. A refusal leaves the member where they
  * are; but when a code could not be sent, its form opens all the same, for that is where another one is asked for.
  */
-export function afterAnswer(now: Standing, next: Standing, { Success, ErrorMsg, ErrorCode }: PassAnswer): Standing {
-  if (Success) return next
+export function afterAnswer(now: Standing, next: Standing, { state, why }: Ending): Standing {
+  if (state === 'done') return next
   if (!isSignedIn.value) return { panel: 'news', news: sessionEnded() }
-  if (ErrorCode === limitReached) {
-    const limit = t('VenderMercadoSecundario-1-1-17', 'ATINGISTE O LIMITE DE PEDIDOS NOS')
-    return { panel: 'news', news: `${limit} ${t('VenderMercadoSecundario-1-1-5-2', 'CANAIS QM QUELMAR')}` }
-  }
-  const isUnsentCode = codeForms.includes(next.panel) && ErrorMsg !== ''
-  return { ...(isUnsentCode ? next : now), refusal: ErrorMsg || t('VANTIX-4-4', 'Erro na ação com o VANTIX') }
+  if (why === requestLimit()) return { panel: 'news', news: why }
+  return codeForms.includes(next.panel) ? { ...next, unsent: why } : { ...now, refusal: why }
 }
 
 /** The seat that it is about, and its match as it was when the member began. */
@@ -78,6 +76,15 @@ export function passDesk() {
   const isWaiting = signal(false)
   const stand = (next: Standing) => {
     if (!isWaiting.value) standing.value = next
+  }
+  /** Who no longer stands where they asked reads a message, and is asked for nothing more. Answers where they stand. */
+  function end(asked: Standing, next: Standing, ending: Ending): Standing {
+    const reached = afterAnswer(asked, next, ending)
+    const isHere = standing.value === asked
+    if (isHere) standing.value = reached.panel ? reached : {}
+    const text = reached.news ?? reached.refusal ?? reached.unsent
+    if (text && !(isHere && reached.panel)) tell(text, ending.state === 'done' ? 'success' : 'error')
+    return isHere ? standing.value : asked
   }
   return {
     subject,
@@ -101,29 +108,29 @@ export function passDesk() {
       const { panel } = standing.value
       standing.value = { panel: isWaiting.value ? undefined : panel && before[panel] }
     },
+    /** The member wants it gone, or has left the wallet. */
+    close(): void {
+      standing.value = {}
+    },
     /** Makes a request; answers whether it was granted, which leads to `next`. */
-    async ask(request: (seat: Seat) => Promise<PassAnswer>, next: Standing = {}): Promise<boolean> {
+    async ask(request: (seat: Seat) => Promise<Ending>, next: Standing = {}): Promise<boolean> {
       if (isWaiting.value || !subject.value) return false
+      const { panel } = standing.value
       if (!CheckOnline()) {
+        const why = t('WALLET-PASS-11', 'Sem rede. Tenta de novo daqui a pouco.')
         // In front of a form a message would lie on what was typed.
-        if (!standing.value.panel) tellOffline()
-        else
-          standing.value = {
-            ...standing.value,
-            refusal: t('WALLET-PASS-11', 'Sem rede. Tenta de novo daqui a pouco.'),
-          }
+        if (!panel) tellOffline()
+        else standing.value = { ...standing.value, [panel === next.panel ? 'unsent' : 'refusal']: why }
         return false
       }
-      const now = { ...standing.value, refusal: '' }
-      standing.value = now
+      const asked = { ...standing.value, refusal: '' }
+      standing.value = asked
       isWaiting.value = true
       try {
-        const answer = await request(subject.value.seat)
-        const reached = afterAnswer(standing.value, next, answer)
-        // Who has gone back meanwhile learns how it ended, and is asked for nothing more.
-        standing.value = standing.value === now || reached.news ? reached : {}
-        if (reached.refusal && !standing.value.panel) tell(reached.refusal, 'error')
-        return answer.Success
+        const ending = await request(subject.value.seat)
+        const left = end(asked, next, ending)
+        ending.later?.then(known => end(left, next, known))
+        return ending.state === 'done'
       } finally {
         isWaiting.value = false
       }

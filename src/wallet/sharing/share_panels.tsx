@@ -1,4 +1,3 @@
-import { tell } from '../../runtime/messages'
 import { blank } from '../../runtime/record'
 import { t } from '../../runtime/texts'
 import { PhoneContactRow } from '../../structures/sharing'
@@ -19,10 +18,6 @@ const confirm = () => t('WALLET-SHARE-1', 'Partilhar lugar')
 
 const lendByPhone = (desk: PassDesk, PhoneNumber: string, name = PhoneNumber): Promise<boolean> =>
   desk.ask(seat => ShareVantixByTlm({ ...seat, PhoneNumber }), { panel: 'news', news: lentTo(name) })
-
-async function release(desk: PassDesk): Promise<void> {
-  if (await desk.ask(ReleaseVantix)) tell(t('VANTIX-4-2', 'Evento de VANTIX devolvido'), 'success')
-}
 
 /** Lending the seat of a match, with the three ways to name who gets it, and giving a borrowed one back. */
 export const sharePanels = {
@@ -129,7 +124,11 @@ export const sharePanels = {
       onClose={desk.back}
     >
       {refusal && <Plate>{refusal}</Plate>}
-      <Button kind="final" busy={desk.isWaiting.value} onTap={() => release(desk)}>
+      <Button
+        kind="final"
+        busy={desk.isWaiting.value}
+        onTap={() => desk.ask(ReleaseVantix, { news: t('VANTIX-4-2', 'Evento de VANTIX devolvido') })}
+      >
         {t('VANTIX-1-13', 'Devolver')}
       </Button>
       <Button kind="quiet" onTap={desk.back}>
