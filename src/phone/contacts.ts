@@ -32,8 +32,10 @@ interface NewContact {
 interface AddressBook {
   /** Whether a person can be asked for contacts here. */
   isThere(): boolean
-  /** All contacts that have a phone number; nothing where a person has to ask for that first. */
-  find(isAsked: boolean): Promise<Json[] | undefined>
+  /** The contacts with a text in any of their fields; nothing where a page may not search. */
+  find(search: string, options: { isMultiple: boolean; hasPhoneNumber: boolean }): Promise<Json[] | undefined>
+  /** Opens the phone's own picker. */
+  pick(options: { isMultiple: boolean }): Promise<Json[]>
   save(contact: NewContact): Promise<void>
 }
 
@@ -52,11 +54,11 @@ declare global {
 
 export const addressBook = plugin<AddressBook>('contacts', {
   isThere: () => navigator.contacts !== undefined,
-  /** Some browsers let a person pick contacts, right after a tap; none shows a page the whole address book. */
-  async find(isAsked) {
-    if (!navigator.contacts || !isAsked) return undefined
-    const picked = await navigator.contacts.select(['name', 'tel'], { multiple: true })
-    if (!picked.length) return undefined
+  find: async () => undefined,
+  /** Some browsers have a picker, which opens right after a tap. */
+  async pick({ isMultiple }) {
+    if (!navigator.contacts) throw new Error('This browser has no picker')
+    const picked = await navigator.contacts.select(['name', 'tel'], { multiple: isMultiple })
     return picked.map(({ name, tel }) => ({
       displayName: name[0] ?? '',
       phoneNumbers: tel.map(value => ({ value })),
@@ -65,15 +67,34 @@ export const addressBook = plugin<AddressBook>('contacts', {
   save: () => Promise.reject(new Error('A browser adds no contacts')),
 })
 
-/** The contacts that have a phone number, or nothing when they can't be read. `isAsked`: the person has just asked for it. */
-export const FindContact = (isAsked: boolean): Promise<Contact[] | undefined> =>
-  guarded('Contacts.FindContact', undefined, async () =>
-    (await addressBook.find(isAsked))?.map(contact => fromJson(Contact, contact)),
+interface Found {
+  readonly Success: boolean
+  readonly ErrorMessage: string
+  readonly Contacts: readonly Contact[]
+}
+
+async function found(label: string, ErrorMessage: string, ask: () => Promise<Json[] | undefined>): Promise<Found> {
+  const contacts = await guarded(label, undefined, ask)
+  if (!contacts) return { Success: false, ErrorMessage, Contacts: [] }
+  return { Success: true, ErrorMessage: '', Contacts: contacts.map(contact => fromJson(Contact, contact)) }
+}
+
+/** The contacts with a text in any of their fields; an empty one finds all. */
+export const FindContact = (SearchParameter: string, MultipleContacts = false, HasPhoneNumber = true) =>
+  found('Contacts.FindContact', 'Could not search the contacts', () =>
+    addressBook.find(SearchParameter, { isMultiple: MultipleContacts, hasPhoneNumber: HasPhoneNumber }),
   )
 
-/** Adds a contact; answers whether the phone has saved it. */
-export const AddToContacts = (FirstName: string, LastName: string, Phone: string, Email: string): Promise<boolean> =>
-  guarded('Contacts.AddToContacts', false, async () => {
+/** Lets the person pick contacts, one unless told otherwise. */
+export const PickContact = (isMultiple = false) =>
+  found('Contacts.PickContact', 'Could not pick contact', async () => {
+    const picked = await addressBook.pick({ isMultiple })
+    return picked.length ? picked : undefined
+  })
+
+/** Adds a contact to the phone's address book. */
+export async function AddToContacts(FirstName: string, LastName: string, Phone: string, Email: string) {
+  const Success = await guarded('Contacts.AddToContacts', false, async () => {
     await addressBook.save({
       name: { givenName: FirstName, familyName: LastName },
       phoneNumbers: [{ type: 'mobile', value: Phone, pref: true }],
@@ -81,3 +102,5 @@ export const AddToContacts = (FirstName: string, LastName: string, Phone: string
     })
     return true
   })
+  return { Success, ErrorMessage: Success ? '' : 'Could not save contact' }
+}

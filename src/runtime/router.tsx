@@ -210,6 +210,8 @@ interface Going {
   readonly transition?: Transition
   /** The screen that is left can't be returned to. */
   readonly replace?: boolean
+  /** What lies open over the screen that is left is drawn again on the way back. */
+  readonly staysOpen?: boolean
   /** What is known already, and the next screen can show at once: it finds it among its notes. */
   readonly knows?: Readonly<Record<string, unknown>>
 }
@@ -233,11 +235,11 @@ async function leaveLayers(): Promise<void> {
 
 export async function open(
   to: Place,
-  { transition = 'slideFromRight', replace = false, knows = {} }: Going = {},
+  { transition = 'slideFromRight', replace = false, staysOpen = false, knows = {} }: Going = {},
 ): Promise<void> {
   const next = screens.admit(to)
   const address = addressOf(next)
-  if (replace) await leaveLayers()
+  if (replace || staysOpen) await leaveLayers()
   // The same screen twice in a row would cost a press of the back key that does nothing.
   if (replace && here.before === address) return stepBack(1)
   const now = shown.peek()

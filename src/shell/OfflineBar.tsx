@@ -1,19 +1,40 @@
 import './OfflineBar.css'
 import { isOnline } from '../common/connectivity'
 import { Wallet } from '../common/routes'
+import { holdsMember, isSignedIn } from '../common/sign_in'
 import { t } from '../runtime/texts'
+import { signIn } from '../widgets/buttons/SignIn'
 import { Icon } from '../widgets/pictures/Icon'
 import { isHere } from './frame_state'
 
-/** Says that there is no connection, for as long as there is none. */
+/** The club has ended the sign-in. The codes open the gate all the same, but nothing new arrives. */
+const SignInEnded = () => (
+  <>
+    <Icon name="person" />
+    <span>{t('WALLET-CODE-8', 'A sessão terminou. Podem faltar bilhetes novos.')}</span>
+    <button type="button" class="text-link" onClick={signIn}>
+      {t('MENU-4-2', 'Entrar')}
+    </button>
+  </>
+)
+
+/** Says that there is no connection, or in the wallet no sign-in any more, for as long as that is so. */
 export function OfflineBar() {
+  const isWallet = isHere(Wallet)
+  const hasEnded = isWallet && isOnline.value && holdsMember.value && !isSignedIn.value
   return (
-    <p class="offline-bar" role="status" hidden={isOnline.value}>
-      <Icon name="offline" />
-      {/* In front of the gate, people only want to know whether the code still opens it. */}
-      {isHere(Wallet)
-        ? t('WALLET-CODE-7', 'Sem rede. O código funciona na mesma.')
-        : t('LOADING-1-3', 'Ligação à Internet Indisponível. Aplicação em modo offline.')}
-    </p>
+    <div class="offline-bar" role="status" hidden={isOnline.value && !hasEnded}>
+      {hasEnded ? (
+        <SignInEnded />
+      ) : (
+        <>
+          <Icon name="offline" />
+          {/* In front of the gate, people only want to know whether the code still opens it. */}
+          {isWallet
+            ? t('WALLET-CODE-7', 'Sem rede. O código funciona na mesma.')
+            : t('LOADING-1-3', 'Ligação à Internet Indisponível. Aplicação em modo offline.')}
+        </>
+      )}
+    </div>
   )
 }

@@ -2,14 +2,13 @@ import './Wallet.css'
 import { useEffect, useState } from 'preact/hooks'
 import { memberWithContact } from '../common/account/member_row'
 import { isLit } from '../common/light'
-import { presentTime } from '../common/present_time'
-import { isSignedIn } from '../common/sign_in'
+import { usePresentMinute } from '../common/present_time'
 import { useSync } from '../common/use_sync'
 import { stateOfAll, useLive } from '../core_service/live'
 import type { TICKETRec } from '../core_service/tables'
 import { nullDate } from '../runtime/dates'
+import { note, noted } from '../runtime/router'
 import { t } from '../runtime/texts'
-import { SignInIcon } from '../widgets/buttons/SignIn'
 import { Layout } from '../widgets/frame/Layout'
 import { KeepCodes } from './codes/KeepCodes'
 import { memberCard, ticketCard } from './entries/cards'
@@ -46,10 +45,12 @@ export default function Wallet() {
     const isComplete = await refreshAll()
     setTold(before => before || isComplete)
   })
-  const [opened, setOpened] = useState('')
+  // Who comes back from the rules, or from the card's movements, finds open what was open.
+  const [opened, setOpened] = useState(() => noted('opened', ''))
   const [desk] = useState(passDesk)
+  useEffect(() => desk.close, [])
 
-  const now = presentTime()
+  const now = usePresentMinute()
   // Right after the sign-in the member's name is there before the code.
   const card = memberRows.rows.filter(({ MEMBER }) => MEMBER.Barcode || isTold).map(({ MEMBER }) => memberCard(MEMBER))
   const isOver = (EventId: string) => over.rows.some(match => match.EventId === EventId)
@@ -64,7 +65,9 @@ export default function Wallet() {
   const ticket = comingTickets.map(ticketCard)
   const stack = stackOf(card[0], vantix, ticket, opened)
   const tap = (type: string) => {
-    setOpened(openedAfterTap(stack, type))
+    const next = openedAfterTap(stack, type)
+    setOpened(next)
+    note('opened', next)
     scrollTo(0, 0)
   }
   const passOpens = vantix[0] ? opensOn(vantix[0]) : nullDate
@@ -90,6 +93,8 @@ export default function Wallet() {
       draw: state => <Wallet_Item_Card cards={card} state={state} onTap={() => tap('Card')} isMatchDay={isMatchDay} />,
     },
   ]
+  // A season that is over opens no gate: its pass lies behind the member card.
+  if (vantix[0]?.Vantix_Games_List.length === 0) entries.reverse()
   // In front lies what opens the next gate; for the same match, the member's own seat before a ticket.
   const filled = entries.filter(({ type }) => stack.some(entry => entry.type === type))
   const shown = coming(filled, ({ opens }) => opens, now).reverse()
@@ -112,7 +117,6 @@ export default function Wallet() {
     <Layout
       heading={innerView.value?.title ?? open?.name ?? t('MENU-1-7', 'Carteira')}
       onBack={innerView.value?.onBack ?? (open && close)}
-      actions={!isSignedIn.value && <SignInIcon />}
       onPullToRefresh={refresh.again}
       overlay={<PassPanel desk={desk} />}
     >

@@ -92,7 +92,7 @@ export const phoneContacts = compute(
 export function searchContacts(contacts: readonly PhoneContactRow[], Search: string): PhoneContactRow[] {
   const alphabet = new Intl.Collator('pt')
   // As people write a number: "+351 912 345".
-  const number = Search.replace(/^\+351|[^\p{L}\d]/gu, '')
+  const number = Search.replace(/^(\+|00)351|[^\p{L}\d]/gu, '')
   return contacts
     .filter(contact => holds(contact.Name, Search) || (number !== '' && holds(contact.Number, number)))
     .sort((one, other) => alphabet.compare(one.Name, other.Name))

@@ -39,7 +39,9 @@ const itemOf = ({ User_Info }: Str_Wallet, isLit: boolean): Item => ({
   actions: (
     <>
       {User_Info.IsMissingPayment && <OverdueFees />}
-      <Wallet_Movements_Info onTap={() => go(Opt_Movements, { OverdueInstalments: User_Info.IsMissingPayment })} />
+      <Wallet_Movements_Info
+        onTap={() => go(Opt_Movements, { OverdueInstalments: User_Info.IsMissingPayment }, { staysOpen: true })}
+      />
     </>
   ),
 })

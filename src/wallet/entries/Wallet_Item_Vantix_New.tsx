@@ -7,7 +7,6 @@ import { Wallet_Item_VantixRules } from '../../common/routes'
 import { useFirst } from '../../core_service/live'
 import { select, sql } from '../../core_service/query'
 import { CONTACTUSER } from '../../core_service/tables'
-import { nullDate } from '../../runtime/dates'
 import { go } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import type { Str_Wallet } from '../../structures/wallet_card'
@@ -53,6 +52,8 @@ const isPassLit = (pass: Str_Wallet): boolean => {
   return match !== undefined && !givenAwayOf(pass) && isLit(match.Sheduled, presentTime())
 }
 
+const noMatches = () => t('WALLET-PASS-14', 'Sem jogos')
+
 /** A season pass, and the match that comes next. */
 function itemOf(pass: Str_Wallet, desk: PassDesk, onInstructions: () => void): Item {
   const { User_Info, Vantix_structure, Vantix_Games_List } = pass
@@ -60,7 +61,7 @@ function itemOf(pass: Str_Wallet, desk: PassDesk, onInstructions: () => void): I
   return {
     id: String(Vantix_structure.Vantix_ID),
     name: match ? `${match.HomeAbbreviation} X ${match.AwayAbbreviation}` : pass.Type,
-    detail: match ? kickOffText(match.Sheduled, match.IsUnkown) : '',
+    detail: match ? kickOffText(match.Sheduled, match.IsUnkown) : noMatches(),
     isLit: isPassLit(pass),
     code: User_Info.Barcode,
     givenAway: givenAwayOf(pass),
@@ -85,7 +86,7 @@ function itemOf(pass: Str_Wallet, desk: PassDesk, onInstructions: () => void): I
           <button type="button" class="text-link" onClick={onInstructions}>
             {t('WALLET-PASS-3', 'Como funciona')}
           </button>
-          <button type="button" class="text-link" onClick={() => go(Wallet_Item_VantixRules)}>
+          <button type="button" class="text-link" onClick={() => go(Wallet_Item_VantixRules, {}, { staysOpen: true })}>
             {t('WALLET-PASS-4', 'Regras')}
           </button>
         </div>
@@ -112,10 +113,20 @@ function Passes({ passes, desk, onClose }: PassesProps) {
 function faceOf(pass: Str_Wallet) {
   const [match] = pass.Vantix_Games_List
   const code = pass.User_Info.Barcode
+  // The club may have new ones that the phone has yet to hear of, so the code stays.
+  if (!match) return { code, headline: noMatches(), detail: t('WALLET-PASS-15', 'Este Vantix já não tem jogos.') }
   const givenAway = givenAwayOf(pass)
-  if (givenAway && match) return { headline: givenAway.headline, detail: givenAway.receiver ?? matchText(match) }
-  const plate = match?.OnSecondMarket ? t('WALLET-PASS-8', 'Em venda') : undefined
-  return { code, plate, ...wayIn(seatOf(pass), match?.Sheduled ?? nullDate, isPassLit(pass)) }
+  if (givenAway) return { headline: givenAway.headline, detail: givenAway.receiver ?? matchText(match) }
+  const plate = match.OnSecondMarket ? t('WALLET-PASS-8', 'Em venda') : undefined
+  return { code, plate, ...wayIn(seatOf(pass), match.Sheduled, isPassLit(pass)) }
+}
+
+/** Beside the name: in front the match that comes next, behind other entries the seat. */
+function detailOf(pass: Str_Wallet, isFront: boolean): string {
+  const [match] = pass.Vantix_Games_List
+  if (!match) return noMatches()
+  if (isFront) return `${match.AwayAbbreviation}, ${kickOffText(match.Sheduled, match.IsUnkown)}`
+  return givenAwayOf(pass)?.headline ?? shortSeatText(seatOf(pass))
 }
 
 /** The season passes. */
@@ -123,16 +134,9 @@ export function Wallet_Item_Vantix_New({ cards, state, onTap, desk }: EntryProps
   if (state === 'open') return <Passes passes={cards} desk={desk} onClose={onTap} />
   const [first] = cards
   if (!first) return null
-  const [match] = first.Vantix_Games_List
   const isFront = state === 'front'
-  const away = match && `${match.AwayAbbreviation}, ${kickOffText(match.Sheduled, match.IsUnkown)}`
   return (
-    <Card
-      name="Vantix"
-      detail={(isFront ? away : givenAwayOf(first)?.headline) ?? shortSeatText(seatOf(first))}
-      isLit={isFront && isPassLit(first)}
-      onTap={onTap}
-    >
+    <Card name="Vantix" detail={detailOf(first, isFront)} isLit={isFront && isPassLit(first)} onTap={onTap}>
       {isFront && <EntryFace {...faceOf(first)} onTap={onTap} />}
     </Card>
   )

@@ -6,8 +6,8 @@ import { t } from '../../runtime/texts'
 import type { Str_WalletVantixEvent } from '../../structures/season_pass'
 import { Button } from '../../widgets/buttons/Button'
 import { OneFieldForm } from '../../widgets/fields/OneFieldForm'
-import { Sheet } from '../../widgets/frame/Sheet'
 import { Plate } from '../../widgets/surfaces/Plate'
+import { PassSheet } from '../pass/PassSheet'
 import type { Seat } from '../pass/pass_operations'
 import type { PanelProps } from '../pass/pass_steps'
 import { VantixRules } from '../pass/VantixRules'
@@ -62,13 +62,14 @@ const earned = ({ SecondMarketMax, SexondMarketPercentage }: Str_WalletVantixEve
 /** Putting the seat of a match on sale, and taking it off again. */
 export const marketPanels = {
   sell: ({ desk, subject: { match }, standing }: PanelProps) => (
-    <Sheet
+    <PassSheet
+      desk={desk}
       heading={t('WALLET-MARKET-2', 'Vender o lugar?')}
       detail={`${matchText(match)}. ${t('WALLET-MARKET-3', 'Se for vendido, recebes {amount} em saldo.', { amount: earned(match) })}`}
-      onClose={desk.back}
     >
       <p class="small">{t('VenderMercadoSecundario-1-1-29', 'O QM Quelmar não garante a venda do lugar')}</p>
       <p class="small">{sellingLimit()}</p>
+      <p class="small">{t('WALLET-MARKET-7', 'Só o podes recuperar se ainda te restar um pedido.')}</p>
       <button type="button" class="text-link" onClick={() => desk.show('rules')}>
         {t('WALLET-PASS-4', 'Regras')}
       </button>
@@ -82,35 +83,35 @@ export const marketPanels = {
       <Button kind="quiet" onTap={desk.back}>
         {t('WALLET-MARKET-5', 'Ficar com o lugar')}
       </Button>
-    </Sheet>
+    </PassSheet>
   ),
 
   rules: ({ desk }: PanelProps) => (
-    <Sheet heading={t('WALLET-RULES-1', 'Regras do Vantix')} onClose={desk.back}>
+    <PassSheet desk={desk} heading={t('WALLET-RULES-1', 'Regras do Vantix')}>
       <VantixRules startsWith={1} />
       <Button kind="quiet" onTap={desk.back}>
         {t('WALLET-RULES-8', 'Voltar à venda')}
       </Button>
-    </Sheet>
+    </PassSheet>
   ),
 
   sellCode: (props: PanelProps) => (
-    <Sheet
+    <PassSheet
+      desk={props.desk}
       heading={t('WALLET-MARKET-2', 'Vender o lugar?')}
       detail={matchText(props.subject.match)}
-      onClose={props.desk.back}
     >
       <CodeForm key="sell" {...props} kind="final" confirmed={SecondaryMarket_Sell} news={onSale()} />
-    </Sheet>
+    </PassSheet>
   ),
 
   withdrawCode: (props: PanelProps) => (
-    <Sheet
+    <PassSheet
+      desk={props.desk}
       heading={t('WALLET-MARKET-6', 'Recuperar o lugar?')}
       detail={matchText(props.subject.match)}
-      onClose={props.desk.back}
     >
       <CodeForm key="withdraw" {...props} kind="main" confirmed={SecondaryMarket_Recovery} news={withdrawn()} />
-    </Sheet>
+    </PassSheet>
   ),
 }

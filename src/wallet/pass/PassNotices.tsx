@@ -5,6 +5,7 @@ import { t } from '../../runtime/texts'
 import type { Str_WalletVantixEvent } from '../../structures/season_pass'
 import type { Str_Wallet } from '../../structures/wallet_card'
 import { Button } from '../../widgets/buttons/Button'
+import { Plate } from '../../widgets/surfaces/Plate'
 import { OverdueFees } from '../OverdueFees'
 
 interface PassNoticesProps {
@@ -29,7 +30,9 @@ const ClosedDoors = () => (
 const Dues = ({ pass: { User_Info, Vantix_structure }, match }: PassNoticesProps) => (
   <>
     {User_Info.IsMissingPayment ? (
-      <strong class="overdue-fees">{t('Transaccoes-1-20', 'PRESTAÇÕES EM ATRASO!')}</strong>
+      <p>
+        <Plate>{t('Transaccoes-1-20', 'PRESTAÇÕES EM ATRASO!')}</Plate>
+      </p>
     ) : (
       match?.OverdueQuotas && !Vantix_structure.ExemptFromQuotas && <OverdueFees />
     )}

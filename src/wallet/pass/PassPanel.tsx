@@ -4,21 +4,21 @@ import { BackStep } from '../../runtime/back_key'
 import { t } from '../../runtime/texts'
 import { Button } from '../../widgets/buttons/Button'
 import { SignInButton } from '../../widgets/buttons/SignIn'
-import { Sheet } from '../../widgets/frame/Sheet'
 import { marketPanels } from '../market/market_panels'
 import { sharePanels } from '../sharing/share_panels'
+import { PassSheet } from './PassSheet'
 import { type PanelProps, type PassDesk, panelsBehind } from './pass_steps'
 
 const panels = {
   ...sharePanels,
   ...marketPanels,
   news: ({ desk, standing: { news = '' } }: PanelProps) => (
-    <Sheet heading={news} onClose={desk.back}>
+    <PassSheet desk={desk} heading={news} isCapitals={isSignedIn.value}>
       {!isSignedIn.value && <SignInButton />}
       <Button kind={isSignedIn.value ? 'main' : 'quiet'} onTap={desk.back}>
         {t('VenderMercadoSecundario-1-1-11', 'FECHAR')}
       </Button>
-    </Sheet>
+    </PassSheet>
   ),
 }
 

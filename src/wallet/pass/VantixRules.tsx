@@ -57,7 +57,7 @@ export function VantixRules({ startsWith = 0 }: VantixRulesProps) {
                   t('WALLET-RULES-6', 'A venda e a recuperação confirmam-se com um código que recebes por SMS.'),
                   t(
                     'WALLET-RULES-7',
-                    'Enquanto não for vendido, podes recuperar o lugar. Depois da venda recebes o valor em saldo.',
+                    'Enquanto não for vendido, podes recuperar o lugar, se ainda te restar um pedido. Depois da venda recebes o valor em saldo.',
                   ),
                   t('VenderMercadoSecundario-1-1-29', 'O QM Quelmar não garante a venda do lugar'),
                   sellingLimit(),

@@ -31,7 +31,11 @@ function Contacts({ heading, contacts, onChoose }: ContactsProps) {
       <ul>
         {contacts.slice(0, limit).map(contact => (
           <li key={`${contact.Number} ${contact.Name}`}>
-            <Row title={contact.Name} detail={contactText(contact)} onTap={() => onChoose(contact)} />
+            <Row
+              title={contact.Name || contactText(contact)}
+              detail={contact.Name && contactText(contact)}
+              onTap={() => onChoose(contact)}
+            />
           </li>
         ))}
       </ul>
@@ -49,15 +53,20 @@ interface WalletContactsProps {
 /** Who of the phone's contacts gets the seat: first those who got one before, then all. */
 export function WalletContacts({ onChoose, onOther }: WalletContactsProps) {
   const [Search, setSearch] = useState('')
-  const [isUnread, setUnread] = useState(false)
+  const [unread, setUnread] = useState('')
   const frequent = useLive(frequentContacts)
   const all = useLive(phoneContacts)
   useSync(() => LocalSync_IsContactRegister())
   const readContacts = async () => {
-    const isRead = await CreateListContact(true)
-    setUnread(!isRead)
-    if (isRead) await LocalSync_IsContactRegister()
+    const { isSucess, LeftOut } = await CreateListContact(true)
+    const names = LeftOut.join(', ')
+    if (!isSucess) {
+      setUnread(t('WALLET-CONTACTS-9', 'Não foi lido nenhum contacto. Podes escrever o número em “Outro número”.'))
+    } else setUnread(names && t('WALLET-CONTACTS-10', 'Sem número de telemóvel português: {names}.', { names }))
+    if (isSucess) await LocalSync_IsContactRegister()
   }
+  const recent = searchFrequent(frequent.rows, Search)
+  const found = searchContacts(all.rows, Search)
   return (
     <div class="wallet-contacts">
       {all.rows.length > 0 && (
@@ -71,26 +80,17 @@ export function WalletContacts({ onChoose, onOther }: WalletContactsProps) {
       <Button kind="quiet" icon="plus" onTap={onOther}>
         {t('WALLET-CONTACTS-2', 'Outro número')}
       </Button>
-      <Contacts
-        heading={t('WALLET-CONTACTS-4', 'Partilhas recentes')}
-        contacts={searchFrequent(frequent.rows, Search)}
-        onChoose={onChoose}
-      />
-      <Contacts
-        heading={t('WALLET-CONTACTS-5', 'Todos os contactos')}
-        contacts={searchContacts(all.rows, Search)}
-        onChoose={onChoose}
-      />
+      <Contacts heading={t('WALLET-CONTACTS-4', 'Partilhas recentes')} contacts={recent} onChoose={onChoose} />
+      <Contacts heading={t('WALLET-CONTACTS-5', 'Todos os contactos')} contacts={found} onChoose={onChoose} />
+      {Search && !recent.length && !found.length && (
+        <p role="status">{t('WALLET-CONTACTS-11', 'Nenhum contacto encontrado.')}</p>
+      )}
       {addressBook.isThere() && (
         <Button kind="quiet" onTap={readContacts}>
           {t('WALLET-CONTACTS-3', 'Ver contactos do telemóvel')}
         </Button>
       )}
-      {isUnread && (
-        <p role="status">
-          {t('WALLET-CONTACTS-9', 'Não foi lido nenhum contacto. Podes escrever o número em “Outro número”.')}
-        </p>
-      )}
+      {unread && <p role="status">{unread}</p>}
     </div>
   )
 }

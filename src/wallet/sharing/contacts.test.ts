@@ -7,7 +7,7 @@ import { frequentContacts, phoneContacts, searchContacts, searchFrequent } from 
 import { AddContact, CreateListContact, LocalSync_IsContactRegister, ValidatePhoneNumber } from './contacts'
 
 const addressBook = vi.hoisted(() => {
-  const plugin = { find: vi.fn(), save: vi.fn() }
+  const plugin = { find: vi.fn(), pick: vi.fn(), save: vi.fn() }
   globalThis.quelmarPhone = { contacts: plugin }
   return plugin
 })
@@ -31,6 +31,7 @@ beforeEach(async () => {
 test.each([
   ['912 345 678', { Prefix: '', Number: '912345678' }],
   ['+351 912345678', { Prefix: '+351', Number: '912345678' }],
+  ['351912345678', { Prefix: '351', Number: '912345678' }],
   ['00351912345678', { Prefix: '00351', Number: '912345678' }],
   ['912-345-678', { Prefix: '', Number: '912345678' }],
   ['+244 923 456 789', undefined],
@@ -43,8 +44,8 @@ test.each([
 })
 
 test("takes over the phone's contacts in place of the old ones, and keeps those when it may not read", async () => {
-  expect(await CreateListContact()).toBe(true)
-  expect(await CreateListContact()).toBe(true)
+  await CreateListContact()
+  expect(await CreateListContact()).toEqual({ isSucess: true, LeftOut: [] })
   const kept = await find(select(CONTACTUSER))
   expect(kept.map(row => [row.Name, row.Number])).toEqual([
     ['Tomás Quintela', '900000027'],
@@ -52,7 +53,7 @@ test("takes over the phone's contacts in place of the old ones, and keeps those 
     ['Zé_Manel', '934567890'],
   ])
   addressBook.find.mockRejectedValue(new Error('Not allowed'))
-  expect(await CreateListContact()).toBe(false)
+  expect((await CreateListContact()).isSucess).toBe(false)
   expect(await find(select(CONTACTUSER))).toEqual(kept)
 })
 
@@ -78,7 +79,7 @@ test.each([
   ['TOMÁS', ['Tomás Quintela'], []],
   ['100 %', ['Álvaro 100%'], ['Álvaro 100%']],
   ['ze manel', ['Zé_Manel'], []],
-  ['9123', ['Álvaro 100%'], []],
+  ['00351 912-3', ['Álvaro 100%'], []],
 ])('finds %j', async (Search, all, frequent) => {
   await CreateListContact()
   await save(CONTACTFREQUENT, { Id: '912345678', TimeShare: new Date() })
@@ -92,9 +93,15 @@ test('adds a contact that was typed in, even if the phone does not save it', asy
   expect(await find(phoneContacts)).toEqual([{ Name: 'Tomás', Number: '900000027', IsRegister: true }])
 })
 
-test('contacts that the member picks come to those already there, each once', async () => {
+test('contacts that the member picks come to those already there, each once; who has no usable number is named', async () => {
   await AddContact({ Name: 'Rita', Prefix: '', Number: '900000036' })
-  expect(await CreateListContact(true)).toBe(true)
-  expect(await CreateListContact(true)).toBe(true)
-  expect(await find(select(CONTACTUSER))).toHaveLength(4)
+  addressBook.find.mockResolvedValue(undefined)
+  addressBook.pick.mockResolvedValue([
+    contact('Ana', '911 111 111'),
+    contact('Iker', '+34 612 345 678'),
+    contact('', '1820'),
+  ])
+  await CreateListContact(true)
+  expect(await CreateListContact(true)).toEqual({ isSucess: true, LeftOut: ['Iker', '1820'] })
+  expect(await find(select(CONTACTUSER))).toHaveLength(2)
 })

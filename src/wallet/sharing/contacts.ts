@@ -5,12 +5,12 @@ import { unlessWiped } from '../../common/wipe'
 import { find } from '../../core_service/database'
 import { select } from '../../core_service/query'
 import { CONTACTREGISTER, CONTACTUSER, type CONTACTUSERRec } from '../../core_service/tables'
-import { AddToContacts, FindContact } from '../../phone/contacts'
+import { AddToContacts, type Contact, FindContact, PickContact } from '../../phone/contacts'
 import { blank } from '../../runtime/record'
 import { Sync_IsContactRegister } from '../endpoints'
 
 /** A Portuguese mobile number. With a prefix of another country the same digits would be somebody else's. */
-const mobile = /^(\+351|00351)?(9\d{8})$/
+const mobile = /^(\+351|00351|351)?(9\d{8})$/
 
 /** Splits a phone number as people write it into prefix and number; nothing for one that gets no SMS. */
 export function ValidatePhoneNumber(PhoneNumber: string): Pick<CONTACTUSERRec, 'Prefix' | 'Number'> | undefined {
@@ -21,28 +21,32 @@ export function ValidatePhoneNumber(PhoneNumber: string): Pick<CONTACTUSERRec, '
 const entryOf = ({ Name, Number: number }: CONTACTUSERRec) => `${number} ${Name}`
 
 /**
- * Takes over the phone's contacts; false when they can't be read. They replace those held before, except where the
- * member has asked for them: a browser that has a contact picker opens it then, and hands out only what was picked.
+ * Takes over the phone's contacts in place of those held before. Where a page may not read them all, the member picks some
+ * if they have asked for it, which come to those held; `LeftOut` names those without a number that a seat can be lent to.
  */
-export const CreateListContact = (isAsked = false): Promise<boolean> =>
+export const CreateListContact = (isAsked = false): Promise<{ isSucess: boolean; LeftOut: readonly string[] }> =>
   unlessWiped(async write => {
-    const contacts = await FindContact(isAsked)
-    if (!contacts) return false
-    const rows = contacts.flatMap(({ DisplayName, PhoneNumbers }) =>
+    const all = await FindContact('', true)
+    const { Success: isSucess, Contacts } = all.Success || !isAsked ? all : await PickContact(true)
+    if (!isSucess) return { isSucess, LeftOut: [] }
+    const rowsOf = ({ DisplayName, PhoneNumbers }: Contact) =>
       PhoneNumbers.flatMap(({ Value }) => {
         const number = ValidatePhoneNumber(Value)
         return number ? [blank(CONTACTUSER, { Name: DisplayName, ...number })] : []
-      }),
-    )
+      })
     await write(async database => {
-      if (!isAsked) await database.removeAll(CONTACTUSER)
+      if (all.Success) await database.removeAll(CONTACTUSER)
       const held = new Set((await database.find(select(CONTACTUSER))).map(entryOf))
       await database.saveAll(
         CONTACTUSER,
-        rows.filter(row => !held.has(entryOf(row))),
+        Contacts.flatMap(rowsOf).filter(row => !held.has(entryOf(row))),
       )
     })
-    return true
+    const leftOut = all.Success ? [] : Contacts.filter(contact => !rowsOf(contact).length)
+    return {
+      isSucess,
+      LeftOut: leftOut.map(({ DisplayName, PhoneNumbers: [first] }) => DisplayName || (first?.Value ?? '')),
+    }
   })
 
 /** Asks the club which of the contacts use the app, by default all; answers whether it has told. */

@@ -1,10 +1,12 @@
+import { isNullDate } from '../../runtime/dates'
 import { blank } from '../../runtime/record'
 import { t } from '../../runtime/texts'
+import type { Str_WalletVantixEvent } from '../../structures/season_pass'
 import { PhoneContactRow } from '../../structures/sharing'
 import { Button } from '../../widgets/buttons/Button'
 import { OneFieldForm } from '../../widgets/fields/OneFieldForm'
-import { Sheet } from '../../widgets/frame/Sheet'
 import { Plate } from '../../widgets/surfaces/Plate'
+import { PassSheet } from '../pass/PassSheet'
 import { ReleaseVantix, ShareVantix, ShareVantixByTlm } from '../pass/pass_operations'
 import type { PanelProps, PassDesk } from '../pass/pass_steps'
 import { contactText, kickOffText, lendingLimit, matchText } from '../wording'
@@ -19,13 +21,19 @@ const confirm = () => t('WALLET-SHARE-1', 'Partilhar lugar')
 const lendByPhone = (desk: PassDesk, PhoneNumber: string, name = PhoneNumber): Promise<boolean> =>
   desk.ask(seat => ShareVantixByTlm({ ...seat, PhoneNumber }), { panel: 'news', news: lentTo(name) })
 
+/** A block that outlasts the match leaves nothing to wait for. */
+const afterBlock = ({ FrozenUntil, Sheduled }: Str_WalletVantixEvent) =>
+  FrozenUntil < Sheduled || isNullDate(Sheduled)
+    ? t('WALLET-PASS-10', 'Tenta de novo depois disso.')
+    : t('WALLET-PASS-13', 'Para este jogo não o podes partilhar nem vender.')
+
 /** Lending the seat of a match, with the three ways to name who gets it, and giving a borrowed one back. */
 export const sharePanels = {
   share: ({ desk, subject }: PanelProps) => (
-    <Sheet
+    <PassSheet
+      desk={desk}
       heading={t('VANTIX-2-6', 'Seleciona a forma como pretendes partilhar o teu Vantix ')}
       detail={matchText(subject.match)}
-      onClose={desk.back}
     >
       <Button kind="quiet" icon="telephone" onTap={() => desk.show('byPhone')}>
         {t('VANTIX-2-7', 'Telemóvel')}
@@ -37,21 +45,21 @@ export const sharePanels = {
         {t('VANTIX-2-9', 'Email')}
       </Button>
       <p class="small">{lendingLimit()}</p>
-    </Sheet>
+    </PassSheet>
   ),
 
   blocked: ({ desk, subject: { match } }: PanelProps) => (
-    <Sheet
+    <PassSheet
+      desk={desk}
       heading={t('WALLET-PASS-9', 'O teu lugar está bloqueado até {date}', { date: kickOffText(match.FrozenUntil) })}
-      detail={t('WALLET-PASS-10', 'Depois disso podes partilhá-lo ou vendê-lo.')}
-      onClose={desk.back}
+      detail={`${matchText(match)}. ${afterBlock(match)}`}
     >
       <Button onTap={desk.back}>{t('VenderMercadoSecundario-1-1-11', 'FECHAR')}</Button>
-    </Sheet>
+    </PassSheet>
   ),
 
   byNumber: ({ desk, subject, standing }: PanelProps) => (
-    <Sheet heading={t('WALLET-SHARE-2', 'Com que sócio?')} detail={matchText(subject.match)} onClose={desk.back}>
+    <PassSheet desk={desk} heading={t('WALLET-SHARE-2', 'Com que sócio?')} detail={matchText(subject.match)}>
       <OneFieldForm
         key="byNumber"
         label={t('VANTIX-2-11', 'número de sócio')}
@@ -63,11 +71,11 @@ export const sharePanels = {
           desk.ask(seat => ShareVantix({ ...seat, SharedWith: number }), { panel: 'news', news: lentToNumber(number) })
         }
       />
-    </Sheet>
+    </PassSheet>
   ),
 
   byEmail: ({ desk, subject, standing }: PanelProps) => (
-    <Sheet heading={t('WALLET-SHARE-3', 'Com que email?')} detail={matchText(subject.match)} onClose={desk.back}>
+    <PassSheet desk={desk} heading={t('WALLET-SHARE-3', 'Com que email?')} detail={matchText(subject.match)}>
       <OneFieldForm
         key="byEmail"
         label={t('VANTIX-2-9', 'Email')}
@@ -80,20 +88,20 @@ export const sharePanels = {
           desk.ask(seat => ShareVantix({ ...seat, SharedWith: email }), { panel: 'news', news: lentTo(email) })
         }
       />
-    </Sheet>
+    </PassSheet>
   ),
 
   byPhone: ({ desk, subject }: PanelProps) => (
-    <Sheet heading={t('WALLET-SHARE-4', 'Com que contacto?')} detail={matchText(subject.match)} onClose={desk.back}>
+    <PassSheet desk={desk} heading={t('WALLET-SHARE-4', 'Com que contacto?')} detail={matchText(subject.match)}>
       <WalletContacts onChoose={contact => desk.show('toContact', contact)} onOther={() => desk.show('newContact')} />
-    </Sheet>
+    </PassSheet>
   ),
 
   toContact: ({ desk, subject, standing: { contact = blank(PhoneContactRow), refusal } }: PanelProps) => (
-    <Sheet
+    <PassSheet
+      desk={desk}
       heading={t('WALLET-SHARE-5', 'Partilhar com {name}?', { name: contact.Name || contact.Number })}
       detail={matchText(subject.match)}
-      onClose={desk.back}
     >
       <p>{contactText(contact)}</p>
       {refusal && <Plate>{refusal}</Plate>}
@@ -103,25 +111,25 @@ export const sharePanels = {
       <Button kind="quiet" onTap={desk.back}>
         {t('WALLET-CONTACTS-8', 'Voltar aos contactos')}
       </Button>
-    </Sheet>
+    </PassSheet>
   ),
 
   newContact: ({ desk, subject, standing }: PanelProps) => (
-    <Sheet heading={t('WALLET-SHARE-6', 'Com que número?')} detail={matchText(subject.match)} onClose={desk.back}>
+    <PassSheet desk={desk} heading={t('WALLET-SHARE-6', 'Com que número?')} detail={matchText(subject.match)}>
       <WalletAddContact
         refusal={standing.refusal}
         busy={desk.isWaiting.value}
         onShare={number => lendByPhone(desk, number)}
         onBack={desk.back}
       />
-    </Sheet>
+    </PassSheet>
   ),
 
   release: ({ desk, subject, standing: { refusal } }: PanelProps) => (
-    <Sheet
+    <PassSheet
+      desk={desk}
       heading={t('WALLET-SHARE-7', 'Devolver o lugar?')}
       detail={`${matchText(subject.match)}. ${t('WALLET-SHARE-8', 'O lugar volta para quem to emprestou.')}`}
-      onClose={desk.back}
     >
       {refusal && <Plate>{refusal}</Plate>}
       <Button
@@ -134,6 +142,6 @@ export const sharePanels = {
       <Button kind="quiet" onTap={desk.back}>
         {t('WALLET-MARKET-5', 'Ficar com o lugar')}
       </Button>
-    </Sheet>
+    </PassSheet>
   ),
 }

@@ -7,16 +7,20 @@ import { useModal } from './modal'
 interface SheetProps {
   /** As a question. */
   readonly heading: string
+  /** The heading comes in capitals: small, it doesn't shout. */
+  readonly isCapitals?: boolean
   /** One sentence on what follows from it. */
   readonly detail?: string
   /** The person wants it gone: the back key, a tap beside it. */
   readonly onClose: () => void
+  /** A tap beside it, where `onClose` is but one step back. */
+  readonly onLeave?: () => void
   /** The final or main `Button`, and a quiet one below. */
   readonly children: ComponentChildren
 }
 
 /** A question that has to be answered before anything else; it is open for as long as it is drawn. */
-export function Sheet({ heading, detail, onClose, children }: SheetProps) {
+export function Sheet({ heading, isCapitals, detail, onClose, onLeave = onClose, children }: SheetProps) {
   const modal = useModal(onClose)
   const id = useId()
   // Not on the first button: a key pressed too soon must not answer the question. The next one is read out, too.
@@ -29,11 +33,13 @@ export function Sheet({ heading, detail, onClose, children }: SheetProps) {
       tabIndex={-1}
       aria-labelledby={id}
       onClick={event => {
-        if (event.target === event.currentTarget) onClose()
+        if (event.target === event.currentTarget) onLeave()
       }}
     >
       <div class="sheet-content">
-        <h2 id={id}>{heading}</h2>
+        <h2 id={id} class={isCapitals ? 'sheet-capitals' : undefined}>
+          {heading}
+        </h2>
         {detail && <p>{detail}</p>}
         {children}
       </div>
