@@ -69,7 +69,7 @@ test('whose sign-in the club has ended still gets through the gate', async () =>
   await phone.route('**/ActionRefreshToken', route => route.fulfill({ json: { Response: { error: 'invalid_grant' } } }))
   await page.reload()
   await pull(page)
-  await page.getByText('A tua sessão terminou.').waitFor()
+  await page.getByText('A sessão terminou. Podem faltar bilhetes novos.').waitFor()
 
   await phone.setOffline(true)
   await page.reload()

@@ -145,6 +145,11 @@ it('keeps up with the matches while it stays open', async () => {
   await page.getByText('Quelmar X Serralume').waitFor()
   await tap(page, 'Voltar')
   await page.getByRole('button', { name: /^Bilhetes\s*Cerzeda/ }).waitFor()
+  // After the season the pass lies behind the member card.
+  await returnAfter(24 * 300)
+  await tap(page, 'Voltar')
+  await page.getByText('Sem jogos').waitFor()
+  expect(await page.locator('.card-name').allInnerTexts()).toEqual(['Vantix', 'Cartão de sócio'])
 })
 
 it("offers the shop's pages to who has nothing yet, but only once the club has said so", async () => {
