@@ -3,11 +3,11 @@ import { useEffect, useState } from 'preact/hooks'
 import { memberWithContact } from '../common/account/member_row'
 import { isLit } from '../common/light'
 import { usePresentMinute } from '../common/present_time'
+import { useNoted } from '../common/use_noted'
 import { useSync } from '../common/use_sync'
 import { stateOfAll, useLive } from '../core_service/live'
 import type { TICKETRec } from '../core_service/tables'
 import { nullDate } from '../runtime/dates'
-import { note, noted } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { Layout } from '../widgets/frame/Layout'
 import { KeepCodes } from './codes/KeepCodes'
@@ -46,7 +46,7 @@ export default function Wallet() {
     setTold(before => before || isComplete)
   })
   // Who comes back from the rules, or from the card's movements, finds open what was open.
-  const [opened, setOpened] = useState(() => noted('opened', ''))
+  const [opened, setOpened] = useNoted('opened', '')
   const [desk] = useState(passDesk)
   useEffect(() => desk.close, [])
 
@@ -65,9 +65,7 @@ export default function Wallet() {
   const ticket = comingTickets.map(ticketCard)
   const stack = stackOf(card[0], vantix, ticket, opened)
   const tap = (type: string) => {
-    const next = openedAfterTap(stack, type)
-    setOpened(next)
-    note('opened', next)
+    setOpened(openedAfterTap(stack, type))
     scrollTo(0, 0)
   }
   const passOpens = vantix[0] ? opensOn(vantix[0]) : nullDate
