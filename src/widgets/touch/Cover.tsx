@@ -17,7 +17,7 @@ interface CoverProps {
 export function Cover({ label, onClose, onKeyDown, children }: CoverProps) {
   const modal = useModal(onClose)
   return createPortal(
-    <dialog class="cover" {...modal} aria-label={label} onKeyDown={onKeyDown}>
+    <dialog class="cover-dialog" {...modal} aria-label={label} onKeyDown={onKeyDown}>
       {children}
     </dialog>,
     document.body,
