@@ -6,7 +6,7 @@ import { Layout } from '../widgets/frame/Layout'
 import { Icon } from '../widgets/pictures/Icon'
 
 /** The heading that all of the assembly has. */
-export const Card_Header = () => <>{t('ASSEMBLY-2-1', 'Assembleia geral')}</>
+export const Card_Header = () => <span class="wizzard-heading">{t('ASSEMBLY-2-1', 'Assembleia geral')}</span>
 
 interface WizzardProps {
   readonly Number: number

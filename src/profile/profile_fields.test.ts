@@ -48,6 +48,8 @@ it.each([
   [{ Phone: '867654321' }, { MobilePhone: '353867654321' }],
   [{ Address: 'Dock Road, 1' }, { StreetAdress: 'Dock Road, 1' }],
   [{ Region: 'Cork' }, { Region: 'Cork' }],
+  [{ PostalCode: '54321' }, { ZipCode: '54321-6789' }],
+  [{ PostalCodeSub: '1' }, { ZipCode: '12345-1' }],
   [{ Nacionality: 'Portuguesa' }, { Nacionality: 'Portuguesa' }],
   [{ BirthDay: '22' }, { BirthDate: new Date(1999, 5, 22) }],
   [{ Gender: 'M' }, { Gender: 'M' }],
