@@ -3,6 +3,7 @@ import { useEffect, useId, useRef, useState } from 'preact/hooks'
 import { CheckOnline, isOnline } from '../common/connectivity'
 import { useSync } from '../common/use_sync'
 import { log } from '../runtime/errors'
+import { NotLoaded } from '../widgets/lists/NotLoaded'
 import { RecaptchaKey } from './actions'
 
 /** What the service's script puts into the page. */
@@ -15,17 +16,21 @@ interface HumanCheck {
 /** The page's global names: the service finds the callbacks there. */
 const page = globalThis as unknown as Record<string, (() => void) | undefined> & { readonly grecaptcha?: HumanCheck }
 
-/** Loads the service's script, once for each place in the page, and anew if it did not come. */
-function LoadReCaptcha_JS(id: string, onload: string): void {
-  if (document.querySelector(`script[data-unique-sc="${id}"]`)) return
+/** Loads the service's script, once for each place in the page, and anew if it did not come; answers whether it has. */
+async function LoadReCaptcha_JS(id: string, onload: string): Promise<boolean> {
+  if (document.querySelector(`script[data-unique-sc="${id}"]`)) return true
   const script = document.createElement('script')
   script.dataset.uniqueSc = id
   script.src = `/recaptcha/api.js?onload=${onload}&render=explicit`
-  script.onerror = () => {
-    script.remove()
-    log('ReCaptcha.LoadReCaptcha_JS', new Error('The script did not come'))
-  }
   document.head.append(script)
+  const isHere = await new Promise<boolean>(resolve => {
+    script.onload = () => resolve(true)
+    script.onerror = () => resolve(false)
+  })
+  if (isHere) return true
+  script.remove()
+  log('ReCaptcha.LoadReCaptcha_JS', new Error('The script did not come'))
+  return false
 }
 
 interface ReCaptchaProps {
@@ -37,15 +42,18 @@ interface ReCaptchaProps {
 /** The service's box that asks whether this is a person. */
 export function ReCaptcha({ ShowCaptcha, onVerificationFinish }: ReCaptchaProps) {
   const id = useId()
+  const name = id.replaceAll('-', '')
   const container = useRef<HTMLDivElement>(null)
   const WidgetId = useRef<number | undefined>(undefined)
   const [SiteKey, setSiteKey] = useState('')
-  useSync(async () => {
-    if (!SiteKey) setSiteKey((await RecaptchaKey({})).SiteKey)
+  const refresh = useSync(async () => {
+    const [key, isHere] = await Promise.all([RecaptchaKey({}), LoadReCaptcha_JS(id, `onloadReCaptchaCallback${name}`)])
+    if (key.IsAnswered) setSiteKey(key.SiteKey)
+    return key.IsAnswered && isHere
   })
+  const isMissing = refresh.hasFailed && isOnline.value
 
   useEffect(() => {
-    const name = id.replaceAll('-', '')
     const callback = `onSuccessReCaptchaCallback${name}`
     const RecaptchaReset = () => {
       if (WidgetId.current !== undefined) page.grecaptcha?.reset(WidgetId.current)
@@ -61,9 +69,13 @@ export function ReCaptcha({ ShowCaptcha, onVerificationFinish }: ReCaptchaProps)
       onVerificationFinish((CheckOnline() && answer) || '')
       RecaptchaReset()
     }
-    LoadReCaptcha_JS(id, `onloadReCaptchaCallback${name}`)
     ReCaptchaRender()
-  }, [ShowCaptcha, isOnline.value, SiteKey])
+  }, [ShowCaptcha, SiteKey])
 
-  return <div ref={container} class="re-captcha" hidden={!ShowCaptcha} />
+  return (
+    <>
+      {isMissing && ShowCaptcha && <NotLoaded onAgain={refresh.again} />}
+      <div ref={container} class="re-captcha" hidden={isMissing || !ShowCaptcha} />
+    </>
+  )
 }
