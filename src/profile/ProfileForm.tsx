@@ -139,6 +139,7 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
             label={t('PROFILE-2-8', 'Extensão')}
             inputMode="numeric"
             maxLength={50}
+            error={errorOf('PostalCodeSub', t('PROFILE-2-21', 'Faltam algarismos.'))}
             value={form.PostalCodeSub}
             onInput={typed => set('PostalCodeSub')(typedPostalCode(typed, form.PostalCodeSub))}
           />

@@ -90,6 +90,7 @@ it.each([
   [{ BirthYear: '0003' }, ['BirthDate']],
   [{ BirthYear: '2026', BirthMonth: '12', BirthDay: '24' }, ['BirthDate']],
   [{ BirthDay: '', BirthMonth: '', BirthYear: '' }, []],
+  [{ PostalCodeSub: '12' }, ['PostalCodeSub']],
 ])('finds what can’t be right: %j', (changes, wrong) => {
   const faults = faultsOf({ ...form, ...changes }, form, new Date(2026, 11, 23))
   expect(Object.entries(faults).flatMap(([name, isWrong]) => (isWrong ? [name] : []))).toEqual(wrong)

@@ -98,6 +98,9 @@ export function faultsOf(form: ProfileForm, stored: ProfileForm, now = new Date(
     FirstName: isNew('FirstName') && form.FirstName.trim() === '',
     Email: isNew('Email') && !isEmail(form.Email),
     Phone: isNew('Phone', 'PhoneCountry') && !isPhone,
+    // "2910-12": a Portuguese code has three digits after its dash. Many foreign ones have others, or none.
+    PostalCodeSub:
+      isNew('PostalCode', 'PostalCodeSub') && /^\d{4}$/.test(form.PostalCode) && /^\d{1,2}$/.test(form.PostalCodeSub),
     BirthDate: birth.some(Boolean) && (!isComplete || isImpossibleDate(form) || birthDateOf(form) > now),
   }
 }

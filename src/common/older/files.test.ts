@@ -38,6 +38,14 @@ it('keeps a picture that the club fetches, in its folder and with its ending', a
   expect(await file?.text()).toBe('<svg/>')
 })
 
+it('asks an address without an ending for its kind', async () => {
+  fetched.mockResolvedValueOnce(Response.json({ Response: btoa('<svg/>'), IsSuccess: true }))
+  fetched.mockResolvedValueOnce(new Response('<svg/>', { headers: { 'Content-Type': 'image/svg+xml' } }))
+  const { OfflineURI } = await SaveLocalFile({ ...logo, File: 'https://imagens.quelmar.example/x/7' })
+  expect(OfflineURI).toBe('Partner/Loja%20XLogo.svg')
+  expect(written.get(OfflineURI)?.type).toBe('image/svg+xml')
+})
+
 it.each([
   ['https://x.example/logo.PNG?v=2#a', 'image/svg+xml', '.PNG'],
   ['https://x.example/v1.2/logo', 'image/jpeg', '.jpg'],

@@ -17,12 +17,14 @@ const endings: Readonly<Record<string, string>> = {
   'image/x-ms-bmp': '.bmp',
 }
 
-/** The ending of a picture's name: what its address says, or else its kind. */
-export function CheckImageExtension(address: string, type = ''): string {
+function endingIn(address: string): string | undefined {
   // Under these addresses all crests are of one kind, whatever they are called.
   if (address.includes('/external/sportradar/')) return '.png'
-  return /\.[^./]+$/.exec(new URL(address, location.href).pathname)?.[0] ?? endings[type] ?? '.png'
+  return /\.[^./]+$/.exec(new URL(address, location.href).pathname)?.[0]
 }
+
+/** The ending of a picture's name: what its address says, or else its kind. */
+export const CheckImageExtension = (address: string, type = ''): string => endingIn(address) ?? endings[type] ?? '.png'
 
 /** Fetches a picture without the club's server. */
 export async function GetImageClient(address: string): Promise<Blob> {
@@ -34,8 +36,16 @@ export async function GetImageClient(address: string): Promise<Blob> {
 /** Other sites give their pictures to the club's server, but not to a page. */
 async function fetchThroughServer(address: string): Promise<Blob> {
   const { Response } = await call(GetBinaryFromURL, { URL: address })
+  const ending = endingIn(address)
+  // An address without an ending tells the kind by itself, if it answers a page at all.
+  const type = ending
+    ? ''
+    : await GetImageClient(address).then(
+        ({ type }) => type,
+        () => '',
+      )
   // Every other kind of picture is recognised by its content.
-  return new Blob([new Uint8Array(Response)], { type: CheckImageExtension(address) === '.svg' ? 'image/svg+xml' : '' })
+  return new Blob([new Uint8Array(Response)], { type: ending === '.svg' ? 'image/svg+xml' : type })
 }
 
 interface Saving {

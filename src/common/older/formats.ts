@@ -8,4 +8,5 @@ export const CleanHashtag = (Hashtag: string): string => Hashtag.toUpperCase().r
 
 /** Cuts a text that fills `Size` characters or more, and says so with three points. */
 export const FormatTextSize = (Text: string, Size: number): string =>
-  Text.length < Size ? Text : `${Text.slice(0, Math.max(Size - 3, 0))}...`
+  // By whole signs: an emoji is several letters long.
+  Text.length < Size ? Text : `${[...Text].slice(0, Math.max(Size - 3, 0)).join('')}...`
