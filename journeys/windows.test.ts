@@ -30,6 +30,22 @@ it('stays with one of two windows that take it from each other at once', async (
   await first.locator(lastNews).first().waitFor()
 })
 
+it('says what to do when the phone has put the other window to sleep', async () => {
+  const phone = await app.newPhone()
+  // It keeps its files, and hears nothing.
+  await phone.addInitScript(() => {
+    if (location.hash) BroadcastChannel.prototype.addEventListener = () => {}
+  })
+  const asleep = await app.open('/#asleep', phone)
+  await asleep.locator(lastNews).first().waitFor()
+  const page = await app.open('/', phone)
+  await page.getByRole('button', { name: 'Continuar aqui' }).click()
+  await page.getByText('Essa janela não responde.').waitFor()
+  await asleep.close()
+  await page.getByRole('button', { name: 'Continuar aqui' }).click()
+  await page.locator(lastNews).first().waitFor()
+})
+
 it('is free for others while its page is put away, and comes back with it', async () => {
   const phone = await app.newPhone()
   // The browser puts a page away whole when a person leaves it, at the latest moment here: while the files are opened.

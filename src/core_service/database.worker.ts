@@ -79,9 +79,11 @@ const serve = ({ run, close }: Opened) =>
     })
   })
 
-/** A page that was just left gives the files back within this time, in milliseconds; one that is open keeps them. */
-const patience = 2000
-const waiting = self.name === takingOver ? {} : { signal: AbortSignal.timeout(patience) }
+/**
+ * A page that was just left gives the files back within this time, in milliseconds; one that is open keeps them. Asked for
+ * them it may need longer, and one that the phone has put to sleep never answers.
+ */
+const patience = self.name === takingOver ? 6000 : 2000
 
 async function own(): Promise<void> {
   try {
@@ -95,4 +97,6 @@ async function own(): Promise<void> {
 }
 
 // Whoever has the lock owns the files. Tables in memory belong to their page alone.
-navigator.locks.request('quelmar-database', waiting, own).catch(() => reply({ id: itself, error: elsewhere }))
+navigator.locks
+  .request('quelmar-database', { signal: AbortSignal.timeout(patience) }, own)
+  .catch(() => reply({ id: itself, error: elsewhere }))

@@ -1,4 +1,5 @@
 import './DatabaseNotice.css'
+import { signal } from '@preact/signals'
 import { GetSiteProperties } from '../common/account/identity_endpoints'
 import { CheckOnline } from '../common/connectivity'
 import { Login } from '../common/routes'
@@ -29,9 +30,22 @@ const tryAgain = shared(async () => {
   else await open(now, { transition: 'none', replace: true })
 })
 
+/** The other window was asked for the database, and has not answered. */
+const isSilent = signal(false)
+
+async function takeOver(): Promise<void> {
+  await openDatabase({ takeOver: true })
+  isSilent.value = databaseState.value === 'elsewhere'
+}
+
 const Elsewhere = () => (
-  <Empty title={t('DATABASE-1-1', 'A aplicação está aberta noutra janela.')}>
-    <Button onTap={() => openDatabase({ takeOver: true })}>{t('DATABASE-1-2', 'Continuar aqui')}</Button>
+  <Empty
+    title={t('DATABASE-1-1', 'A aplicação está aberta noutra janela.')}
+    {...(isSilent.value && {
+      detail: t('DATABASE-1-7', 'Essa janela não responde. Fecha-a e toca outra vez em “Continuar aqui”.'),
+    })}
+  >
+    <Button onTap={takeOver}>{t('DATABASE-1-2', 'Continuar aqui')}</Button>
   </Empty>
 )
 
