@@ -85,7 +85,7 @@ describe('on a page', () => {
     })
   })
 
-  it.each([320, 390, 430])('nothing is wider than a screen of %i, and the wide line fills it', async width => {
+  it.each([195, 320, 390, 430])('nothing is wider than a screen of %i, and the wide line fills it', async width => {
     await page.setViewportSize({ width, height: 844 })
     await page.evaluate(() => document.fonts.ready)
     const line = page.locator('.full-line', { hasText: 'Porta 7' })

@@ -7,8 +7,8 @@ export const spaceBefore = (letter = '') =>
 export const spaceAfter = (letter = '') =>
   ({ '1': 0.065, '4': 0.012, '7': 0.027, g: 0, r: 0.01, v: 0.005, y: 0.005, z: 0.03 })[letter] ?? 0.042
 
-/** In pixels; small enough for the longest line to stay on the screen. */
-const sampleSize = 20
+/** In pixels. */
+const sampleSize = 100
 
 interface FullLineProps {
   /** A word or a figure; a screen has one at most. */
