@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { expect, test } from 'vitest'
+import { expect, it } from 'vitest'
 import { startApp } from './app'
 import { provider, pull, signIn, tap } from './hands'
 
@@ -24,7 +24,7 @@ const keptOf = (page: Page, texts: readonly string[]) =>
     return [...found].sort()
   }, texts)
 
-test('a visitor who opens the wallet signs in, is led to it, and stays signed in', async () => {
+it('a visitor who opens the wallet signs in, is led to it, and stays signed in', async () => {
   const page = await app.open('/QMR/Wallet')
   await signIn(page)
   await page.getByRole('heading', { name: 'Carteira', exact: true }).waitFor()
@@ -32,7 +32,7 @@ test('a visitor who opens the wallet signs in, is led to it, and stays signed in
   await page.getByRole('heading', { name: 'Carteira', exact: true }).waitFor()
 })
 
-test('signing out leaves nothing of the member on the device, even with the club out of reach', async () => {
+it('signing out leaves nothing of the member on the device, even with the club out of reach', async () => {
   const phone = await app.newPhone()
   const page = await app.open('/QMR/Wallet', phone)
   await signIn(page)
@@ -59,7 +59,7 @@ test('signing out leaves nothing of the member on the device, even with the club
   expect(await other.evaluate(() => localStorage.getItem('drawn-codes'))).toBeNull()
 })
 
-test('whose sign-in the club has ended still gets through the gate', async () => {
+it('whose sign-in the club has ended still gets through the gate', async () => {
   const phone = await app.newPhone()
   const page = await app.open('/QMR/Wallet', phone)
   await signIn(page)
@@ -81,7 +81,7 @@ test('whose sign-in the club has ended still gets through the gate', async () =>
   await page.getByText('Porta 7').waitFor()
 })
 
-test('who has forgotten the password may set another, or change their mind', async () => {
+it('who has forgotten the password may set another, or change their mind', async () => {
   const page = await app.open('/QMR/InvalidPermissions')
   await page.getByRole('button', { name: 'Carteira' }).click()
   await provider(page).getByRole('link', { name: 'Esqueci-me da palavra-passe' }).click()
@@ -95,7 +95,7 @@ test('who has forgotten the password may set another, or change their mind', asy
   await page.waitForURL('**/QMR/InvalidPermissions')
 })
 
-test('with the club out of reach, the sign-in says so and can be tried again', async () => {
+it('with the club out of reach, the sign-in says so and can be tried again', async () => {
   const phone = await app.newPhone()
   await phone.route('**/ActionGetSiteProperties', route => route.abort())
   const page = await app.open('/QMR/Login', phone)
@@ -105,7 +105,7 @@ test('with the club out of reach, the sign-in says so and can be tried again', a
   await provider(page).getByLabel('Email').waitFor()
 })
 
-test('who gives the sign-in up is back where they were, with the way before it one step away', async () => {
+it('who gives the sign-in up is back where they were, with the way before it one step away', async () => {
   const page = await app.open('/QMR/Language')
   await tap(page, 'Início')
   await page.waitForURL('**/QMR/Homescreen')
@@ -119,7 +119,7 @@ test('who gives the sign-in up is back where they were, with the way before it o
   await page.waitForURL('**/QMR/Language')
 })
 
-test('a sign-in whose page does not come says that it loads, and after a while that it does not', async () => {
+it('a sign-in whose page does not come says that it loads, and after a while that it does not', async () => {
   const phone = await app.newPhone()
   await phone.route(/\/authorize\?/, () => new Promise(() => {}))
   const page = await app.open('/QMR.Translations.json', phone)

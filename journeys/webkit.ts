@@ -18,7 +18,7 @@ import { existsSync, readdirSync } from 'node:fs'
 import { writeFile } from 'node:fs/promises'
 import { type AddressInfo, createServer } from 'node:net'
 import { setTimeout as pause } from 'node:timers/promises'
-import { test } from 'vitest'
+import { test as it } from 'vitest'
 import { serveIPhone } from './iphone'
 
 const patience = 20_000
@@ -172,7 +172,7 @@ type Walk = (phone: Phone, printed: readonly string[]) => Promise<void>
  * iPhone that the app runs on.
  */
 export function inWebKit(name: string, walk: Walk, { isOldest = false } = {}): void {
-  test.runIf(hasEngine)(name, async () => {
+  it.runIf(hasEngine)(name, async () => {
     const server = await serveIPhone(isOldest)
     const { phone, text, stop } = await startPhone(server, isOldest).catch(error => {
       server.stop()

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { type Club, newDevice, signInAs } from '../../club/server/new_device'
 import { DeleteAllData } from '../common/wipe'
 import { find, first, save } from '../core_service/database'
@@ -35,7 +35,7 @@ async function syncAll() {
   return done
 }
 
-test('fills the wallet, and the next refresh finds nothing to write', async () => {
+it('fills the wallet, and the next refresh finds nothing to write', async () => {
   expect(await syncAll()).toEqual([true, true, true, true])
   const wallet = await held()
   expect(wallet.passes).toMatchObject([{ ExternalId: '70041', IsOwner: true, Sector: 'N12', Row: 'Q', Place: '14' }])
@@ -55,7 +55,7 @@ test('fills the wallet, and the next refresh finds nothing to write', async () =
 
 const json = (answer: object) => async () => Response.json(answer)
 
-test.each([
+it.each([
   ['nobody answers', () => Promise.reject(new TypeError('Failed to fetch'))],
   ['the server fails', async () => new Response(null, { status: 500 })],
   ['the answer is cut off', async () => new Response('{"IsSucess":true,"HasDiff":true,"Vantix')],
@@ -70,7 +70,7 @@ test.each([
   expect(await held()).toEqual(before)
 })
 
-test('asks nobody offline, keeps what is held, and does not call that a success', async () => {
+it('asks nobody offline, keeps what is held, and does not call that a success', async () => {
   await syncAll()
   const before = await held()
   vi.spyOn(network, 'type').mockReturnValue('none')
@@ -80,7 +80,7 @@ test('asks nobody offline, keeps what is held, and does not call that a success'
   expect(await held()).toEqual(before)
 })
 
-test('writes nothing for a member who signed out while the club answered', async () => {
+it('writes nothing for a member who signed out while the club answered', async () => {
   const answer = club.getMockImplementation()
   for (const sync of Object.values(syncs)) {
     await signInAs('18442')
@@ -95,7 +95,7 @@ test('writes nothing for a member who signed out while the club answered', async
   expect(Object.values(await held()).flat()).toEqual([])
 })
 
-test('does not undo a loan that was made while the club answered', async () => {
+it('does not undo a loan that was made while the club answered', async () => {
   await LocalSync_VantixWallet()
   const match = (await find(select(VANTIXEVENT))).at(-1)
   const seat = { VantixExtId: '70041', EventId: match?.ExternalId ?? '' }
@@ -118,7 +118,7 @@ test('does not undo a loan that was made while the club answered', async () => {
   await RecoverVantix(seat)
 })
 
-test("refreshes the member's own contact, and leaves the partners' alone", async () => {
+it("refreshes the member's own contact, and leaves the partners' alone", async () => {
   const partner = { ...blank(CONTACT), Prefix: '1', Phone: '212000000', Email: 'padaria@molhe.example' }
   const partnerId = await save(CONTACT, partner)
   const ContactId = await save(CONTACT, blank(CONTACT, { Prefix: '351', Phone: '911111111' }))
@@ -132,7 +132,7 @@ test("refreshes the member's own contact, and leaves the partners' alone", async
   ])
 })
 
-test('a supporter without a membership has no card', async () => {
+it('a supporter without a membership has no card', async () => {
   await save(MEMBER, blank(MEMBER, { ExternalId: 'u-40213', MemberNumber: '18442' }))
   await signInAs('')
   expect(await LocalSync_MemberWallet()).toBe(true)

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { homeMatches, league } from '../../../club/matches/season'
 import { type Club, newDevice } from '../../../club/server/new_device'
 import { change, first } from '../../core_service/database'
@@ -38,12 +38,12 @@ async function codeFromSms(): Promise<number> {
 
 const wrong = { state: 'refused', why: 'Código inválido' }
 
-test('without a code nothing is right', async () => {
+it('without a code nothing is right', async () => {
   for (const typed of [0, Number.NaN]) expect(await SecondaryMarket_Sell(seat, typed)).toEqual(wrong)
   expect(club).not.toHaveBeenCalled()
 })
 
-test('a seat goes on sale and off again with the code from the latest message', async () => {
+it('a seat goes on sale and off again with the code from the latest message', async () => {
   expect(await SecondaryMarket_Sell_GenerateCode()).toMatchObject({ state: 'done' })
   const old = await codeFromSms()
   expect(await SecondaryMarket_ReSendSMS()).toMatchObject({ state: 'done' })
@@ -59,7 +59,7 @@ test('a seat goes on sale and off again with the code from the latest message', 
   expect(await isOnSale()).toBe(false)
 })
 
-test('a code that could not be made is not sent, and the one before still counts', async () => {
+it('a code that could not be made is not sent, and the one before still counts', async () => {
   await SecondaryMarket_Sell_GenerateCode()
   const code = await codeFromSms()
   club.mockClear()
@@ -74,7 +74,7 @@ test('a code that could not be made is not sent, and the one before still counts
   expect(await SecondaryMarket_Sell({ ...seat, EventId: 'unknown' }, code)).not.toEqual(wrong)
 })
 
-test.each([
+it.each([
   ['the club sends no more', async () => new Response(null, { status: 429 })],
   ['the answer is lost', async () => Promise.reject(new TypeError('Failed to fetch'))],
 ])('the code that did arrive still counts when %s', async (_, answer) => {
@@ -85,7 +85,7 @@ test.each([
   expect(await SecondaryMarket_Sell({ ...seat, EventId: 'unknown' }, code)).not.toEqual(wrong)
 })
 
-test("only the member's own number gets messages, and not without end", async () => {
+it("only the member's own number gets messages, and not without end", async () => {
   await change(CONTACT, { Phone: '900000027' })
   expect(await SecondaryMarket_Sell_GenerateCode()).toMatchObject({ state: 'refused' })
   await change(CONTACT, { Phone: '' })

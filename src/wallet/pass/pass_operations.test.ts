@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { homeMatches, league } from '../../../club/matches/season'
 import { fetchFromClub, signInAs } from '../../../club/server/new_device'
 import { find, first, save } from '../../core_service/database'
@@ -39,7 +39,7 @@ async function device(memberNumber: string): Promise<void> {
 const rowOf = ({ EventId }: { EventId: string }) =>
   first(VANTIXEVENT, sql`where ${VANTIXEVENT.ExternalId} = ${EventId}`)
 
-test.each([
+it.each([
   { way: 'member number', lent: seat(0), SharedWith: '20917' },
   { way: 'e-mail', lent: seat(1), SharedWith: 'tomas@quelmar.example' },
   { way: 'phone', lent: seat(2), PhoneNumber: '900000027' },
@@ -65,7 +65,7 @@ test.each([
   expect(await find(select(VANTIX, sql`where ${VANTIX.IsOwner} = ${false}`))).toEqual([])
 })
 
-test('the receiver gives seats back, and the pass leaves the wallet with its last match', async () => {
+it('the receiver gives seats back, and the pass leaves the wallet with its last match', async () => {
   const [one, other] = [seat(3), seat(4)]
   for (const lent of [one, other]) await ShareVantix({ ...lent, SharedWith: '20917' })
   await device('20917')
@@ -81,7 +81,7 @@ test('the receiver gives seats back, and the pass leaves the wallet with its las
   expect((await rowOf(other)).TransmitedTo).toBe('')
 })
 
-test('puts a seat on sale and takes it off again; that is all the club allows for one match', async () => {
+it('puts a seat on sale and takes it off again; that is all the club allows for one match', async () => {
   const sold = seat(5)
   expect(await PutOnSecondMarket(sold)).toMatchObject({ state: 'done' })
   expect((await rowOf(sold)).OnSecondMarket).toBe(true)
@@ -99,7 +99,7 @@ test('puts a seat on sale and takes it off again; that is all the club allows fo
 const tomas = { VantixExtId: '70052', EventId: seat(0).EventId }
 const played = { VantixExtId: '70041', EventId: homeMatches(league)[0]?.ticketingId ?? '' }
 
-test.each([
+it.each([
   ['an unknown receiver', '18442', () => ShareVantix({ ...seat(6), SharedWith: '99999' }), 'Não encontrámos'],
   ['nobody at all', '18442', () => ShareVantix({ ...seat(6), SharedWith: ' ' }), 'Não encontrámos'],
   ['oneself', '18442', () => ShareVantixByTlm({ ...seat(6), PhoneNumber: '900000018' }), 'contigo'],
@@ -116,7 +116,7 @@ test.each([
   expect(await find(select(VANTIXEVENT))).toEqual(before)
 })
 
-test('the club takes no seat for sale in the last hour before the match', async () => {
+it('the club takes no seat for sale in the last hour before the match', async () => {
   const kickOff = toCome[9]?.kickOff.getTime() ?? 0
   vi.useFakeTimers({ toFake: ['Date'], now: kickOff - 30 * 60_000 })
   await device('18442')
@@ -125,7 +125,7 @@ test('the club takes no seat for sale in the last hour before the match', async 
   expect(answer).toMatchObject({ state: 'refused', why: expect.stringContaining('prazo') })
 })
 
-test('a loan whose answer was lost on the way is told as done, and its number is among the frequent ones', async () => {
+it('a loan whose answer was lost on the way is told as done, and its number is among the frequent ones', async () => {
   const answer = club.getMockImplementation()
   club.mockImplementationOnce(async (path, init) => {
     await answer?.(path, init)
@@ -137,7 +137,7 @@ test('a loan whose answer was lost on the way is told as done, and its number is
   await RecoverVantix(seat(7))
 })
 
-test('an answer changes the match and the pass it is about, whatever else is in the wallet', async () => {
+it('an answer changes the match and the pass it is about, whatever else is in the wallet', async () => {
   const lent = seat(8)
   // Found before the right one.
   const sameMatch = blank(VANTIXEVENT, { Id: -1, ExternalId: lent.EventId, VantixExternalId: '70099' })
@@ -148,7 +148,7 @@ test('an answer changes the match and the pass it is about, whatever else is in 
   expect(await first(VANTIXEVENT, sql`where ${VANTIXEVENT.Id} = ${-1}`)).toEqual(sameMatch)
 })
 
-test('without an answer nothing is known to have changed', async () => {
+it('without an answer nothing is known to have changed', async () => {
   const before = await rowOf(seat(7))
   club.mockRejectedValue(new TypeError('Failed to fetch'))
   expect(await ShareVantix({ ...seat(7), SharedWith: '20917' })).toMatchObject({ state: 'unknown' })

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { newDevice } from '../../../club/server/new_device'
 import { find, save } from '../../core_service/database'
 import { select } from '../../core_service/query'
@@ -28,7 +28,7 @@ beforeEach(async () => {
   ])
 })
 
-test.each([
+it.each([
   ['912 345 678', { Prefix: '', Number: '912345678' }],
   ['+351 912345678', { Prefix: '+351', Number: '912345678' }],
   ['351912345678', { Prefix: '351', Number: '912345678' }],
@@ -43,7 +43,7 @@ test.each([
   expect(ValidatePhoneNumber(typed)).toEqual(number)
 })
 
-test("takes over the phone's contacts in place of the old ones, and keeps those when it may not read", async () => {
+it("takes over the phone's contacts in place of the old ones, and keeps those when it may not read", async () => {
   await CreateListContact()
   expect(await CreateListContact()).toEqual({ isSucess: true, LeftOut: [] })
   const kept = await find(select(CONTACTUSER))
@@ -57,7 +57,7 @@ test("takes over the phone's contacts in place of the old ones, and keeps those 
   expect(await find(select(CONTACTUSER))).toEqual(kept)
 })
 
-test('marks who uses the app', async () => {
+it('marks who uses the app', async () => {
   await CreateListContact()
   expect(await LocalSync_IsContactRegister()).toBe(true)
   await save(CONTACTFREQUENT, { Id: '900000027', TimeShare: new Date(2026, 11, 1) })
@@ -74,7 +74,7 @@ test('marks who uses the app', async () => {
   ])
 })
 
-test.each([
+it.each([
   ['alvaro', ['Álvaro 100%'], ['Álvaro 100%']],
   ['TOMÁS', ['Tomás Quintela'], []],
   ['100 %', ['Álvaro 100%'], ['Álvaro 100%']],
@@ -87,13 +87,13 @@ test.each([
   expect(searchFrequent(await find(frequentContacts), Search).map(({ Name }) => Name)).toEqual(frequent)
 })
 
-test('adds a contact that was typed in, even if the phone does not save it', async () => {
+it('adds a contact that was typed in, even if the phone does not save it', async () => {
   addressBook.save.mockRejectedValue(new Error('Not allowed'))
   await AddContact({ Name: 'Tomás', Prefix: '', Number: '900000027' })
   expect(await find(phoneContacts)).toEqual([{ Name: 'Tomás', Number: '900000027', IsRegister: true }])
 })
 
-test('contacts that the member picks come to those already there, each once; who has no usable number is named', async () => {
+it('contacts that the member picks come to those already there, each once; who has no usable number is named', async () => {
   await AddContact({ Name: 'Rita', Prefix: '', Number: '900000036' })
   addressBook.find.mockResolvedValue(undefined)
   addressBook.pick.mockResolvedValue([
