@@ -6,6 +6,7 @@ import { CodeField, isWhole } from './CodeField'
 import { ListCard } from './ListCard'
 import { lists } from './lists'
 import { ReCaptcha } from './ReCaptcha'
+import { notMine } from './Step_ConfirmationData'
 import { Refusal, Wizzard } from './Wizzard'
 import type { Wizard } from './wizard'
 
@@ -14,11 +15,12 @@ export function Step_ConfirmationCode({ wizard }: { readonly wizard: Wizard }) {
   const { PIN } = wizard.typed
   const list = lists.find(({ number }) => number === wizard.Vote.value)
   const description = t('ASSEMBLY-6-1', 'Escreve o código do SMS')
+  const sentTo = t('ASSEMBLY-6-2', 'Foi para o {phone}.', { phone: wizard.voter.value?.Phone ?? '' })
   return (
     <Wizzard
       Number={3}
       Description={description}
-      detail={t('ASSEMBLY-6-2', 'Foi para o {phone}.', { phone: wizard.voter.value?.Phone ?? '' })}
+      detail={list ? `${sentTo} ${notMine()}` : sentTo}
       onBack={wizard.back}
       footer={
         <Button

@@ -5,6 +5,10 @@ import { Field } from '../widgets/fields/Field'
 import { Refusal, Wizzard } from './Wizzard'
 import type { Wizard } from './wizard'
 
+/** Under the number that the codes go to, whatever the member's profile says now. */
+export const notMine = () =>
+  t('ASSEMBLY-4-5', 'É o que o clube tinha quando a inscrição abriu. Se já não é o teu, fala com a secretaria.')
+
 /** The member sees which phone the code goes to. */
 export const Step_ConfirmationData = ({ wizard }: { readonly wizard: Wizard }) => (
   <Wizzard
@@ -18,11 +22,7 @@ export const Step_ConfirmationData = ({ wizard }: { readonly wizard: Wizard }) =
       </Button>
     }
   >
-    <Field
-      label={t('ASSEMBLY-4-4', 'Telemóvel')}
-      value={wizard.voter.value?.Phone ?? ''}
-      locked={t('ASSEMBLY-4-5', 'Se já não é o teu, fala com a secretaria do clube.')}
-    />
+    <Field label={t('ASSEMBLY-4-4', 'Telemóvel')} value={wizard.voter.value?.Phone ?? ''} locked={notMine()} />
     <Refusal text={wizard.refusal.value} />
   </Wizzard>
 )

@@ -74,7 +74,7 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
     if (ending.state !== 'done') return ending
     setChanges({})
     setTries(0)
-    if (language && !(await changeLanguage(language))) {
+    if (Language !== locale.value && !(await changeLanguage(Language))) {
       tell(t('PROFILE-2-2', 'Dados guardados. O idioma só muda com rede: tenta de novo.'), 'error')
     }
     return ending
