@@ -6,6 +6,7 @@ import {
   FormatPlayerName,
   FormatPostalCodePT,
   isEmail,
+  kickOffText,
   longDayText,
   PasswordRegex,
   price,
@@ -80,4 +81,15 @@ it('cuts a text that fills the size or more', () => {
 
 it('a whole date has no zero before the day, and none is no date', () => {
   expect([longDayText(new Date(2026, 4, 5)), longDayText(nullDate)]).toEqual(['5 mai 2026', ''])
+})
+
+it.each([
+  ['hoje 20:30', new Date(2026, 4, 4, 20, 30), false],
+  ['amanhã 00:10', new Date(2026, 4, 5, 0, 10), false],
+  ['9 mai 20:30', new Date(2026, 4, 9, 20, 30), false],
+  ['3 mai 20:30', new Date(2026, 4, 3, 20, 30), false],
+  ['9 mai', new Date(2026, 4, 9), true],
+  ['data por marcar', nullDate, false],
+])('says "%s"', (text, date, isTimeOpen) => {
+  expect(kickOffText(date, isTimeOpen, new Date(2026, 4, 4, 23, 50))).toBe(text)
 })

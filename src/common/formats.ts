@@ -1,6 +1,6 @@
 /** How numbers, names and codes are written, and which ones a person may enter. */
-import { isNullDate } from '../runtime/dates'
-import { locale } from '../runtime/texts'
+import { isNullDate, midnight, timeText } from '../runtime/dates'
+import { locale, t } from '../runtime/texts'
 
 /** "1.234,50 €", in every language. */
 export const price = (amount: number): string =>
@@ -44,6 +44,15 @@ export const longDayText = (date: Date): string =>
 
 /** Whether there is anything to see in a text: blanks come in many widths, also in none. */
 export const isVisible = (text: string): boolean => /[\p{L}\p{N}\p{P}\p{S}]/u.test(text)
+
+/** "hoje 20:30", "5 mai 20:30"; the day alone while the hour is still open. */
+export function kickOffText(date: Date, isTimeOpen = false, now = new Date()): string {
+  if (isNullDate(date)) return t('WALLET-DATE-3', 'data por marcar')
+  const days = Math.round((midnight(date).getTime() - midnight(now).getTime()) / (24 * 60 * 60 * 1000))
+  const near = [t('WALLET-DATE-1', 'hoje'), t('WALLET-DATE-2', 'amanhã')][days]
+  const day = near ?? dayAndMonth(date)
+  return isTimeOpen ? day : `${day} ${timeText(date)}`
+}
 
 /** "18 442", on one line. */
 export const spaced = (number: string): string => number.replace(/\B(?=(\d{3})+$)/g, '\u00a0')

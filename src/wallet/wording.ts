@@ -1,21 +1,12 @@
 /** How the wallet writes dates, seats and numbers. */
-import { dayAndMonth, spaced } from '../common/formats'
+import { dayAndMonth, kickOffText, spaced } from '../common/formats'
 import type { CONTACTRec } from '../core_service/tables'
-import { isNullDate, midnight, timeText } from '../runtime/dates'
+import { isNullDate } from '../runtime/dates'
 import { t } from '../runtime/texts'
 import type { Str_WalletVantixEvent } from '../structures/season_pass'
 import type { PhoneContactRow } from '../structures/sharing'
 import type { WalletSeatInfo } from '../structures/wallet_card'
 import { mostRequests } from './endpoints'
-
-/** "hoje 20:30", "5 mai 20:30"; the day alone while the hour is still open. */
-export function kickOffText(date: Date, isTimeOpen = false, now = new Date()): string {
-  if (isNullDate(date)) return t('WALLET-DATE-3', 'data por marcar')
-  const days = Math.round((midnight(date).getTime() - midnight(now).getTime()) / (24 * 60 * 60 * 1000))
-  const near = [t('WALLET-DATE-1', 'hoje'), t('WALLET-DATE-2', 'amanhã')][days]
-  const day = near ?? dayAndMonth(date)
-  return isTimeOpen ? day : `${day} ${timeText(date)}`
-}
 
 /** "Quelmar X Vilarém, hoje 20:30" */
 export const matchText = (match: Str_WalletVantixEvent): string =>

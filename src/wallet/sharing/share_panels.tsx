@@ -1,3 +1,4 @@
+import { kickOffText } from '../../common/formats'
 import { isNullDate } from '../../runtime/dates'
 import { blank } from '../../runtime/record'
 import { t } from '../../runtime/texts'
@@ -9,7 +10,7 @@ import { Plate } from '../../widgets/surfaces/Plate'
 import { PassSheet } from '../pass/PassSheet'
 import { ReleaseVantix, ShareVantix, ShareVantixByTlm } from '../pass/pass_operations'
 import type { PanelProps, PassDesk } from '../pass/pass_steps'
-import { contactText, kickOffText, lendingLimit, matchText } from '../wording'
+import { contactText, lendingLimit, matchText } from '../wording'
 import { WalletAddContact } from './WalletAddContact'
 import { WalletContacts } from './WalletContacts'
 
