@@ -11,13 +11,13 @@ const total = (page: Page) => page.locator('.store-cart-foot strong').innerText(
 const openBasket = (page: Page) =>
   page
     .getByRole('navigation')
-    .getByRole('button', { name: /^Cesto/ })
+    .getByRole('button', { name: /^Carrinho/ })
     .click()
 
 async function add(page: Page, product: string): Promise<void> {
   await page.goto(pageOf(product))
-  await tap(page, 'Adicionar ao cesto')
-  await page.getByText('Adicionado ao cesto.').waitFor()
+  await tap(page, 'Adicionar ao carrinho')
+  await page.getByText('Adicionado ao carrinho.').waitFor()
 }
 
 /** Closes the browser, which forgets the cookies without a lifetime, and comes back the next day. */
@@ -37,7 +37,7 @@ it('leads a printed shirt from the shelf to the page where it is paid, at the pr
   await page.getByLabel('Nome').fill('Barrocas')
   await page.getByLabel('Número').fill('8')
   await page.getByRole('button', { name: 'M', exact: true }).click()
-  await tap(page, 'Adicionar ao cesto')
+  await tap(page, 'Adicionar ao carrinho')
   await openBasket(page)
   await page.getByText('M, BARROCAS 8').waitFor()
   const before = await total(page)
@@ -49,7 +49,7 @@ it('leads a printed shirt from the shelf to the page where it is paid, at the pr
   await page.getByText('Voucher Promocional inválido').waitFor()
   await code.fill('FAROL5')
   await code.press('Enter')
-  await page.getByRole('button', { name: 'Tirar FAROL5' }).waitFor()
+  await page.getByRole('button', { name: 'Remover FAROL5' }).waitFor()
   expect(await total(page)).not.toBe(before)
 
   await tap(page, 'Entrega: Portugal')
@@ -76,7 +76,7 @@ it('leads a printed shirt from the shelf to the page where it is paid, at the pr
 it('loses no quick tap, and shows what is true when the club refuses or can not be reached', async () => {
   const phone = await app.newPhone()
   const page = await app.open('/QMR/StoreCart', phone)
-  await page.getByText('Entra na tua conta para usares o cesto.').waitFor()
+  await page.getByText('Entra na tua conta para usares o carrinho.').waitFor()
   await tap(page, 'Entrar')
   await signIn(page, 'rita')
   await page.getByText('Sem Items').waitFor()
@@ -97,8 +97,8 @@ it('loses no quick tap, and shows what is true when the club refuses or can not 
   await expect.poll(() => quantityOf('Pin de 1912').innerText()).toBe('4')
 
   await phone.route('**/ActionApiV_versionCommerceBasketRemovePost', route => route.abort())
-  await tap(page, 'Apagar: Caneca')
-  await page.getByRole('dialog').getByRole('button', { name: 'Apagar' }).click()
+  await tap(page, 'Remover: Caneca')
+  await page.getByRole('dialog').getByRole('button', { name: 'Remover' }).click()
   await page.getByText('A resposta do clube perdeu-se.').waitFor()
   await expect.poll(() => quantityOf('Caneca').innerText()).toBe('4')
   await phone.setOffline(true)

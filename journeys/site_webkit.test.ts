@@ -11,9 +11,9 @@ inWebKit('pages of the club’s site open at the tap, also when it has a host of
   await expect.poll(phone.pages).toBe(2)
 
   await phone.tap('Caneca')
-  await phone.tap('Adicionar ao cesto')
-  await phone.see('Adicionado ao cesto.')
-  await phone.tap('Cesto')
+  await phone.tap('Adicionar ao carrinho')
+  await phone.see('Adicionado ao carrinho.')
+  await phone.tap('Carrinho')
   await phone.tap('Comprar')
   await expect.poll(phone.pages).toBe(3)
 })

@@ -16,23 +16,23 @@ it('leads a visitor from a printed shirt through the sign-in, and back to the sh
   await page.getByLabel('Escolher um jogador').selectOption({ label: '9 VARELA' })
   expect(await print(page)).toBe('VARELA9')
 
-  await tap(page, 'Adicionar ao cesto')
+  await tap(page, 'Adicionar ao carrinho')
   await page.getByRole('alert').getByText('Escolhe o teu tamanho.').waitFor()
   expect(await page.getByRole('button', { name: 'XXL', exact: true }).isDisabled()).toBe(true)
   await page.getByRole('button', { name: 'L', exact: true }).click()
   await page.getByText('Apenas 3 unidades').waitFor()
-  await tap(page, 'Adicionar ao cesto')
-  await page.getByText('O clube guarda o cesto e os avisos na tua conta.').waitFor()
+  await tap(page, 'Adicionar ao carrinho')
+  await page.getByText('O clube guarda o carrinho e os avisos na tua conta.').waitFor()
   await page.getByRole('dialog').getByRole('button', { name: 'Entrar' }).click()
   await signIn(page)
 
   await page.getByText('Apenas 3 unidades').waitFor()
   expect(await print(page)).toBe('VARELA9')
   const added = page.waitForRequest('**/ActionApiV_versionCommerceBasketAddPost')
-  await tap(page, 'Adicionar ao cesto')
+  await tap(page, 'Adicionar ao carrinho')
   const [line] = (await added).postDataJSON().Request
   expect(line).toMatchObject({ variantId: 'camisola-principal-l', customData: { customization: 'VARELA 9' } })
-  await page.getByText('Adicionado ao cesto.').waitFor()
+  await page.getByText('Adicionado ao carrinho.').waitFor()
 
   await tap(page, 'Notificar-me')
   await page.getByRole('button', { name: 'Notificação Activa' }).waitFor()
@@ -69,7 +69,7 @@ it('asks for the price anew when a promotion runs out, and finds the shelves aga
 })
 
 it.each([
-  ['StoreDetails?LocalStoreProductId=caneca', 'Api_CommerceProductByIdGet', 'Adicionar ao cesto'],
+  ['StoreDetails?LocalStoreProductId=caneca', 'Api_CommerceProductByIdGet', 'Adicionar ao carrinho'],
   ['StoreDetails?LocalStoreProductId=nao-ha', '', 'Tentar de novo'],
 ])('lets a person ask again for a product that did not come: %s', async (screen, action, next) => {
   const phone = await app.newPhone()

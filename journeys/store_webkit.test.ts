@@ -7,10 +7,10 @@ inWebKit('a member has a shirt printed, and buys it', async phone => {
   await phone.fill('Nome', 'Barrocas')
   await phone.fill('Número', '18')
   await phone.tap('XL')
-  await phone.tap('Adicionar ao cesto')
-  await phone.see('Adicionado ao cesto.')
+  await phone.tap('Adicionar ao carrinho')
+  await phone.see('Adicionado ao carrinho.')
 
-  await phone.tap('Cesto')
+  await phone.tap('Carrinho')
   await phone.see('XL, BARROCAS 18')
   await phone.tap('Tem um voucher promocional')
   await phone.fill('Nº Voucher Promocional', 'FAROL5')

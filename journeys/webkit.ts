@@ -5,7 +5,7 @@
  *     await phone.open('/QMR/Store')
  *     await phone.tap('Camisola principal')
  *     await phone.fill('Nome', 'BARROCAS')
- *     await phone.see('No cesto')
+ *     await phone.see('No carrinho')
  *     await phone.screenshot('/tmp/basket.png')
  *   })
  *

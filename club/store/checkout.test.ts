@@ -107,7 +107,7 @@ it('orders once, and tells the number after a lost answer', async () => {
   const next = await payment()
   expect(next.button).toBe('Pagar 15,60\u00a0€')
   await ClearBasket()
-  expect((await payment(next.sent)).html).toContain('O teu cesto está vazio')
+  expect((await payment(next.sent)).html).toContain('O teu carrinho está vazio')
 })
 
 it('keeps what is left on a gift cheque', async () => {

@@ -57,7 +57,7 @@ function signIn(request: Request, typed: FormData) {
   return {
     title: 'Entrar',
     notice: wrong?.[0],
-    text: 'Para pagar o que tens no cesto, entra com a tua conta do Quelmar.',
+    text: 'Para pagar o que tens no carrinho, entra com a tua conta do Quelmar.',
     inputs: [
       { name: 'email', label: 'Email', type: 'email', value: email, autocomplete: 'username' },
       { name: 'password', label: 'Palavra-passe', type: 'password', autocomplete: 'current-password' },
@@ -76,7 +76,7 @@ sitePage('/loja/checkout/entrega', async request => {
   if (paid?.memberId === member.id) return thanks(member, paid)
   const last = [...orders.values()].findLast(({ memberId }) => memberId === member.id)
   if (basketOf(member).lines.length === 0) {
-    return { title: 'O teu cesto está vazio', text: last ? told(last) : 'Não há nada por pagar.' }
+    return { title: 'O teu carrinho está vazio', text: last ? told(last) : 'Não há nada por pagar.' }
   }
 
   const basket = toldTo(member, 'pt-PT')

@@ -42,6 +42,9 @@ export function dayAndMonth(date: Date): string {
 export const longDayText = (date: Date): string =>
   isNullDate(date) ? '' : `${dayAndMonth(date)} ${date.getFullYear()}`
 
+/** For the browser's own formats; the app's English is British. */
+export const dateLocale = (): string => (locale.value === 'en-US' ? 'en-GB' : locale.value)
+
 /** Whether there is anything to see in a text: blanks come in many widths, also in none. */
 export const isVisible = (text: string): boolean => /[\p{L}\p{N}\p{P}\p{S}]/u.test(text)
 

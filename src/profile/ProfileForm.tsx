@@ -80,7 +80,11 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
     return ending
   })
 
-  const prefixes = countries.map(({ Code, Name, Prefix }) => ({ value: Code, label: `+${Prefix} ${Name}` }))
+  // The flag beside the chosen one names its country; together they would not fit.
+  const prefixes = countries.map(({ Code, Name, Prefix }) => ({
+    value: Code,
+    label: Code === form.PhoneCountry ? `+${Prefix}` : `+${Prefix} ${Name}`,
+  }))
   // A country that this phone doesn't know keeps its place all the same.
   if (!stored.PhoneCountry) prefixes.unshift({ value: '', label: `+${rows.CONTACT.Prefix}` })
 

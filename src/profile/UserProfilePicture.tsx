@@ -27,7 +27,7 @@ export function UserProfilePicture() {
 
   async function choose({ files }: HTMLInputElement): Promise<void> {
     const file = files?.[0]
-    if (file?.size === 0) tell(t('PHOTOCROP-1-1', 'Não foi possível abrir esta fotografia.'), 'error')
+    if (file?.size === 0) tell(t('PHOTOCROP-1-1', 'Não foi possível abrir esta fotografia. Escolhe outra.'), 'error')
     else if (file) setChosen(new Uint8Array(await file.arrayBuffer()))
     // The same file may be chosen once more.
     if (input.current) input.current.value = ''

@@ -11,7 +11,7 @@ export default function AppLigthVersion() {
     <main class="bare on-red">
       <Crest height={68} />
       <h1>{t('LIGHT-1-1', 'Estás no estádio')}</h1>
-      <p>{t('LIGHT-1-2', 'Tens aqui tudo o que precisas para entrar.')}</p>
+      <p>{t('LIGHT-1-2', 'Tens aqui tudo o que é preciso para entrar.')}</p>
       <Button kind="onRed" onTap={() => go(Wallet)}>
         {t('LIGHT-1-3', 'Abrir a carteira')}
       </Button>

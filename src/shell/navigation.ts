@@ -112,5 +112,5 @@ export const barItems: readonly BarItem[] = [
     inner: [Wallet_Item_VantixRules, Opt_Movements],
   },
   { text: () => t('MENU-1-8', 'Loja'), icon: 'shirt', to: StoreList, inner: [StoreDetails] },
-  { text: () => t('MENU-1-9', 'Cesto'), icon: 'basket', to: StoreCart, count: () => basketCount.value },
+  { text: () => t('MENU-1-9', 'Carrinho'), icon: 'basket', to: StoreCart, count: () => basketCount.value },
 ]

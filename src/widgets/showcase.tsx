@@ -118,7 +118,7 @@ const Texts = () => (
       <List of={{ state: 'ready', rows: ['Duarte Selas renova até 2030'] }} refresh={failed} empty="">
         {title => <Row key={title} title={title} />}
       </List>
-      <Empty title="O cesto está vazio" detail="A camisola principal já chegou à loja.">
+      <Empty title="O carrinho está vazio" detail="A camisola principal já chegou à loja.">
         <Button onTap={nothing}>Ver a loja</Button>
       </Empty>
       <Placeholder height={200} />
@@ -137,7 +137,7 @@ const Texts = () => (
 const Controls = () => (
   <>
     <Part name="Botões">
-      <Button onTap={() => tell('Adicionado ao cesto.', 'success')}>Adicionar ao cesto</Button>
+      <Button onTap={() => tell('Adicionado ao carrinho.', 'success')}>Adicionar ao carrinho</Button>
       <Button kind="quiet" icon="share" onTap={() => tell('Não foi possível partilhar.', 'error')}>
         Partilhar
       </Button>
@@ -251,7 +251,7 @@ const Showcase = () => (
     <Layout
       heading="Componentes"
       actions={<IconButton icon="search" label="Pesquisar" onTap={nothing} />}
-      footer={<Button>Adicionar ao cesto</Button>}
+      footer={<Button>Adicionar ao carrinho</Button>}
       onPullToRefresh={() => new Promise(resolve => setTimeout(resolve, 1000))}
       overlay={
         isAsking.value && (

@@ -24,7 +24,7 @@ export function MemberSection({ discount }: { readonly discount: number }) {
 
   const { busy, onSubmit } = useSending(async () => {
     const why = await SaveMemberNumber({ MemberNumber, MemberIdentification, AssociateMember })
-    tell(why || t('BASKET-3-4', 'Este cesto tem o preço de sócio.'), why ? 'error' : 'success')
+    tell(why || t('BASKET-3-4', 'Este carrinho tem o preço de sócio.'), why ? 'error' : 'success')
     return undefined
   })
 

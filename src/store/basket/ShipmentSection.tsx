@@ -1,11 +1,11 @@
 import { useState } from 'preact/hooks'
 import { countryName } from '../../common/account/country_names'
-import { price } from '../../common/formats'
+import { dateLocale, price } from '../../common/formats'
 import { useFirst } from '../../core_service/live'
 import { select, sql } from '../../core_service/query'
 import { COUNTRY, type COUNTRYRec } from '../../core_service/tables'
 import { isNullDate } from '../../runtime/dates'
-import { locale, t } from '../../runtime/texts'
+import { t } from '../../runtime/texts'
 import { Checkbox } from '../../widgets/fields/Checkbox'
 import { Row } from '../../widgets/lists/Row'
 import { Icon } from '../../widgets/pictures/Icon'
@@ -15,7 +15,7 @@ import { CountrySearch } from './CountrySearch'
 import { tellWhyNot } from './tell_why_not'
 
 const dayOf = (date: Date) =>
-  new Intl.DateTimeFormat(locale.value, { weekday: 'long', day: 'numeric', month: 'long' }).format(date)
+  new Intl.DateTimeFormat(dateLocale(), { weekday: 'long', day: 'numeric', month: 'long' }).format(date)
 
 /** When the basket arrives. What is still to come holds up the rest, unless the member wants that first. */
 function arrival({ estimatedDate, splitShippingEstimatedDate }: ProductBasket['estimatedShipping'], isSplit: boolean) {

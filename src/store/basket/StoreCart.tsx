@@ -47,13 +47,15 @@ export default function StoreCart() {
           <Question
             heading={
               doubted === 'all'
-                ? t('BASKET-1-6', 'Apagar tudo?')
-                : t('BASKET-1-7', 'Apagar {title}?', { title: nameOf(doubted) })
+                ? t('BASKET-1-6', 'Remover tudo?')
+                : t('BASKET-1-7', 'Remover {title}?', { title: nameOf(doubted) })
             }
             detail={
-              doubted === 'all' ? t('BASKET-1-13', 'O teu cesto fica vazio.') : t('BASKET-1-8', 'Sai do teu cesto.')
+              doubted === 'all'
+                ? t('BASKET-1-13', 'O teu carrinho fica vazio.')
+                : t('BASKET-1-8', 'Sai do teu carrinho.')
             }
-            confirm={t('BASKET-1-9', 'Apagar')}
+            confirm={t('BASKET-1-9', 'Remover')}
             onConfirm={() => {
               setDoubted(undefined)
               tellWhyNot(doubted === 'all' ? ClearBasket() : UpdateBasketItem(doubted.externalCartLineId, 0))

@@ -32,7 +32,7 @@ export const Store_Car_Content = ({ basket, onDoubt, isSplit, onSplit }: Store_C
     <div class="between">
       <h2>{countInWords(countOf(basket))}</h2>
       <button type="button" class="store-car-content-clear" onClick={() => onDoubt('all')}>
-        {t('BASKET-1-12', 'Apagar tudo')}
+        {t('BASKET-1-12', 'Remover tudo')}
       </button>
     </div>
     {basket.lines.map(line => (

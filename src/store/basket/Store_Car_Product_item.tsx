@@ -86,7 +86,7 @@ export function Store_Car_Product_item({ line, onChange }: Store_Car_Product_ite
           />
           <IconButton
             icon="trash"
-            label={t('BASKET-1-4', 'Apagar: {title}', { title: name })}
+            label={t('BASKET-1-4', 'Remover: {title}', { title: name })}
             onTap={() => onChange(0)}
           />
         </div>

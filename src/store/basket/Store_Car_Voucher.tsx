@@ -32,7 +32,7 @@ export function Store_Car_Voucher({ code: { description, amount }, isVoucher, re
       <span class="small-strong">– {amount}</span>
       <IconButton
         icon="close"
-        label={t('BASKET-1-5', 'Tirar {code}', { code: description })}
+        label={t('BASKET-1-5', 'Remover {code}', { code: description })}
         disabled={isLoading}
         onTap={remove}
       />

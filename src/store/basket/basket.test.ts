@@ -63,7 +63,7 @@ it('returns to what is true when the club refuses, and tells why', async () => {
   expect(quantities()).toEqual([40])
 
   await signInAs('20917')
-  expect(await UpdateBasketItem(line, 2)).toBe('Este artigo já não está no teu cesto.')
+  expect(await UpdateBasketItem(line, 2)).toBe('Este artigo já não está no teu carrinho.')
   expect(shown().lines).toEqual([])
   await signInAs('18442')
   await GetBasket()
@@ -82,7 +82,7 @@ it('keeps what shows when there is no answer, and finds out what became of a cha
     await answer?.(path, init)
     throw new Error('no signal')
   })
-  expect(await UpdateBasketItem(line, 3)).toBe('A resposta do clube perdeu-se. O cesto mostra o que ficou.')
+  expect(await UpdateBasketItem(line, 3)).toBe('A resposta do clube perdeu-se. O carrinho mostra o que ficou.')
   expect(quantities()).toEqual([3])
 })
 

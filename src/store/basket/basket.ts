@@ -63,7 +63,7 @@ type Reason = string
 
 const reasons: Readonly<Record<string, () => Reason>> = {
   stock: () => t('BASKET-2-1', 'Não há mais unidades em stock.'),
-  line: () => t('BASKET-2-2', 'Este artigo já não está no teu cesto.'),
+  line: () => t('BASKET-2-2', 'Este artigo já não está no teu carrinho.'),
   article: () => t('BASKET-2-3', 'Este artigo já não está à venda.'),
   print: () => t('BASKET-2-4', 'Este nome ou número não cabe na camisola.'),
   voucher: () => t('SHOP-2-7-6-1-3', 'Voucher Promocional inválido'),
@@ -76,7 +76,7 @@ const reasonOf = ({ refusal }: ProductBasket): Reason => refusal && (reasons[ref
 
 /** Why the club has not answered. */
 export function noAnswer(): Reason {
-  if (!isSignedIn.value) return t('BASKET-2-6', 'Entra na tua conta para usares o cesto.')
+  if (!isSignedIn.value) return t('BASKET-2-6', 'Entra na tua conta para usares o carrinho.')
   if (!CheckOnline()) return t('BASKET-2-7', 'Estás sem rede. Tenta de novo quando ela voltar.')
   return t('BASKET-2-8', 'O clube não respondeu. Tenta de novo.')
 }
@@ -104,7 +104,7 @@ async function change<I extends Attributes>(
   if (basket) return reasonOf(basket)
   // The answer may have been lost on its way back, after the change was made.
   const isKnown = CheckOnline() && isSignedIn.value && (await tryToRead())
-  return isKnown ? t('BASKET-2-9', 'A resposta do clube perdeu-se. O cesto mostra o que ficou.') : noAnswer()
+  return isKnown ? t('BASKET-2-9', 'A resposta do clube perdeu-se. O carrinho mostra o que ficou.') : noAnswer()
 }
 
 /** Answers whether the club did. */
@@ -123,7 +123,7 @@ const addition = clubChange<ApiV_Commerce_Basket_Add[], ProductBasket | undefine
       ({ VariantId, Quantity }) => piecesOf(now, VariantId) >= piecesOf(before ?? now, VariantId) + Quantity,
     )
   },
-  onDone: () => tell(t('STORE-3-1', 'Adicionado ao cesto.'), 'success'),
+  onDone: () => tell(t('STORE-3-1', 'Adicionado ao carrinho.'), 'success'),
 })
 
 /** Puts products into the basket: all of them, or none, and never twice. */

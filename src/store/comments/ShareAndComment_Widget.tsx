@@ -29,7 +29,7 @@ export const ShareAndComment_Widget = (props: ShareAndComment_WidgetProps) => (
         ? [{ label: t('COMMENTS-3-2', 'Comentar'), icon: 'comment', onTap: props.ShowPopUp } as const]
         : []),
       {
-        label: [t('MENU-1-9', 'Cesto'), basketCount.value && `(${basketCount.value})`].filter(Boolean).join(' '),
+        label: [t('MENU-1-9', 'Carrinho'), basketCount.value && `(${basketCount.value})`].filter(Boolean).join(' '),
         icon: 'basket',
         onTap: () => go(StoreCart),
       },

@@ -74,7 +74,7 @@ export function ProductPage({ offer, onAgain }: ProductPageProps) {
       footer={
         isForSale ? (
           <Button busy={state === 'adding'} onTap={AddToCart}>
-            {t('STORE-3-2', 'Adicionar ao cesto')}
+            {t('STORE-3-2', 'Adicionar ao carrinho')}
           </Button>
         ) : (
           notify
@@ -83,7 +83,7 @@ export function ProductPage({ offer, onAgain }: ProductPageProps) {
       overlay={
         state === 'signedOut' && (
           <SignInFirst
-            reason={t('STORE-4-2', 'O clube guarda o cesto e os avisos na tua conta. Depois voltas a este produto.')}
+            reason={t('STORE-4-2', 'O clube guarda o carrinho e os avisos na tua conta. Depois voltas a este produto.')}
             onLeave={() => leaveChoice(product.ProductId, choice)}
             onClose={() => setState('choosing')}
           />

@@ -117,7 +117,7 @@ function faceOf(pass: Str_Wallet) {
   if (!match) return { code, headline: noMatches(), detail: t('WALLET-PASS-15', 'Este Vantix já não tem jogos.') }
   const givenAway = givenAwayOf(pass)
   if (givenAway) return { headline: givenAway.headline, detail: givenAway.receiver ?? matchText(match) }
-  const plate = match.OnSecondMarket ? t('WALLET-PASS-8', 'Em venda') : undefined
+  const plate = match.OnSecondMarket ? t('WALLET-PASS-8', 'À venda') : undefined
   return { code, plate, ...wayIn(seatOf(pass), match.Sheduled, isPassLit(pass)) }
 }
 

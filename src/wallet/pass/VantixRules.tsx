@@ -52,7 +52,7 @@ export function VantixRules({ startsWith = 0 }: VantixRulesProps) {
                 lines={[
                   t(
                     'WALLET-RULES-5',
-                    'Podes pôr o teu lugar à venda nos canais do QM Quelmar, até ao prazo de cada jogo.',
+                    'Podes pôr o teu lugar à venda nos canais do QM Quelmar, até ao fim do prazo de cada jogo.',
                   ),
                   t('WALLET-RULES-6', 'A venda e a recuperação confirmam-se com um código que recebes por SMS.'),
                   t(

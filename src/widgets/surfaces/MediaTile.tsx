@@ -1,12 +1,13 @@
 import './MediaTile.css'
+import { dateLocale } from '../../common/formats'
 import type { MEDIARec } from '../../core_service/tables'
 import { isNullDate } from '../../runtime/dates'
-import { locale, t } from '../../runtime/texts'
+import { t } from '../../runtime/texts'
 import { Icon } from '../pictures/Icon'
 import { Tile } from './Tile'
 
 const dayOf = (date: Date) =>
-  isNullDate(date) ? '' : new Intl.DateTimeFormat(locale.value, { dateStyle: 'long' }).format(date)
+  isNullDate(date) ? '' : new Intl.DateTimeFormat(dateLocale(), { dateStyle: 'long' }).format(date)
 
 interface MediaTileProps {
   readonly item: MEDIARec

@@ -31,7 +31,7 @@ export function PhotoCrop({ newProfileImage, afterCropImage, onCancel }: PhotoCr
   const [isDone, setDone] = useState(false)
 
   const giveUp = () => {
-    tell(t('PHOTOCROP-1-1', 'Não foi possível abrir esta fotografia.'), 'error')
+    tell(t('PHOTOCROP-1-1', 'Não foi possível abrir esta fotografia. Escolhe outra.'), 'error')
     onCancel()
   }
 
