@@ -9,6 +9,9 @@
 export type ErrorKind = 'user' | 'communication' | 'security' | 'system' | 'other'
 
 export class AppError extends Error {
+  // The build shortens the names of classes.
+  override readonly name: string = 'AppError'
+
   constructor(
     readonly kind: ErrorKind,
     message: string,
