@@ -44,7 +44,11 @@ it('signing out leaves nothing of the member on the device, even with the club o
 
   // A browser does not really delete what it has kept there.
   expect(await page.evaluate(() => JSON.stringify({ ...localStorage }))).not.toMatch(/ines@quelmar|13579246/)
-  const personal = ['Barrocas', 'Rua do Farol', 'ines@quelmar.example', '900000018']
+  // The last two open the gate.
+  const personal = [
+    ...['Barrocas', 'Rua do Farol', 'ines@quelmar.example', '900000018'],
+    ...['7004118442260714', '8811518442150526'],
+  ]
   const other = await phone.newPage()
   await other.goto('/identidade/concluido')
   expect(await keptOf(other, personal)).toEqual([...personal].sort())

@@ -6,6 +6,7 @@
 import { memberWithContact } from '../../common/account/member_row'
 import { done, type Ending, refused } from '../../common/club_change'
 import { callAsMember } from '../../common/sign_in'
+import { onLeave } from '../../common/wipe'
 import { find } from '../../core_service/database'
 import { log, Refused } from '../../runtime/errors'
 import { t } from '../../runtime/texts'
@@ -14,6 +15,9 @@ import { CancelSecondaryMarket, PutOnSecondMarket, type Seat } from '../pass/pas
 
 /** The code of the last message, and those of which nobody knows whether their message has arrived. */
 let codes: readonly number[] = []
+onLeave(() => {
+  codes = []
+})
 
 /** Four to seven digits. */
 function GenerateRandomCode(): number {
