@@ -4,6 +4,7 @@
  */
 import { effect, signal, untracked } from '@preact/signals'
 import { CheckOnline, isOnline } from '../common/connectivity'
+import { holdBack } from '../common/new_version'
 import { returned } from '../common/present_time'
 import { tell } from '../runtime/messages'
 import { t } from '../runtime/texts'
@@ -71,6 +72,10 @@ type Step = 1 | 2 | 3
 /** A code serves for ten minutes. Who goes back and on again in that time needs no other. */
 const codeLasts = 9 * 60_000
 
+/** Of the wizard that was opened last: whether its member still has to hear what became of their part. */
+let isAwaited = signal(false)
+holdBack(() => isAwaited.value)
+
 /** `move` draws what comes next, from the side on which it lies. */
 export function openWizard(purpose: Purpose, move = (_way: 'on' | 'back', draw: () => void): void => draw()) {
   const step = signal<Step>(1)
@@ -84,6 +89,7 @@ export function openWizard(purpose: Purpose, move = (_way: 'on' | 'back', draw: 
   const period = signal({ IsOpen: false, IsClosed: false, IsEnded: false })
   /** The member's part has left for the club, and nobody knows whether it has arrived. */
   const isUnsure = signal(false)
+  isAwaited = isUnsure
   let ReCaptchaResponse = ''
   let codeSentOn = 0
 
