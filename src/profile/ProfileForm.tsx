@@ -110,7 +110,7 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
       />
       <div class="profile-form-row">
         <div class="profile-form-prefix">
-          {form.PhoneCountry && <Flag code={form.PhoneCountry} />}
+          <Flag code={form.PhoneCountry} />
           <Select
             label={t('PROFILE-2-6', 'Indicativo')}
             value={form.PhoneCountry}
