@@ -5,7 +5,7 @@
 import { CheckOnline } from '../common/connectivity'
 import { CalcDistance } from '../common/distance'
 import { played } from '../common/light'
-import { MyLocation } from '../common/position'
+import { AskLocation } from '../common/position'
 import { holdsMember } from '../common/sign_in'
 import { change, find, first } from '../core_service/database'
 import { rememberedRows } from '../core_service/live'
@@ -34,7 +34,7 @@ async function LightAppSettings() {
 
 /** Nothing when the phone doesn't know, or may not tell. */
 async function isAtStadium(): Promise<boolean | undefined> {
-  const here = await MyLocation()
+  const here = await AskLocation()
   const { DistanceLigthApp, StadiumLatitude, StadiumLongitude } = await LightAppSettings()
   const stadium = { Latitude: Number(StadiumLatitude), Longitude: Number(StadiumLongitude) }
   return here && CalcDistance(here, stadium) <= DistanceLigthApp

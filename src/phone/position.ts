@@ -5,8 +5,7 @@ interface Position {
   readonly longitude: number
 }
 
-/** The browser's own limit counts only from the moment in which the person has answered its question. */
-const patience = 10_000
+/** The limit counts only from the moment in which the person has answered the browser's question. */
 const reading = { enableHighAccuracy: true, timeout: 2500, maximumAge: 3000 }
 
 export const position = plugin('position', {
@@ -20,6 +19,5 @@ export const position = plugin('position', {
         () => resolve(undefined),
         reading,
       )
-      setTimeout(resolve, patience)
     }),
 })
