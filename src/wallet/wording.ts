@@ -40,8 +40,9 @@ export const sellingLimit = (): string => t('MercadoSecundario-1-1-11', limit, {
 export const hiddenPhone = ({ Prefix, Phone }: Pick<CONTACTRec, 'Prefix' | 'Phone'>): string =>
   `+${Prefix} ${Phone.slice(0, 3)} *** *${Phone.slice(-2)}`
 
+/** "N.º 18 442", which never breaks. */
 export const memberNumberText = (number: string): string =>
-  t('WALLET-CARD-1', 'N.º {number}', { number: spaced(number) })
+  t('WALLET-CARD-1', 'N.º {number}', { number: spaced(number) }).replace(/ /g, '\u00a0')
 
 /** "912345678, usa a aplicação" */
 export const contactText = ({ Number: number, IsRegister }: PhoneContactRow): string =>

@@ -1,5 +1,6 @@
 import './EntryFace.css'
 import type { ComponentChildren } from 'preact'
+import { t } from '../../runtime/texts'
 import { Plate } from '../../widgets/surfaces/Plate'
 import { FullLine } from '../../widgets/texts/FullLine'
 import { EntryCode } from '../codes/EntryCode'
@@ -12,11 +13,13 @@ interface EntryFaceProps {
   readonly detail: ComponentChildren
   /** What will not wait. */
   readonly plate?: string | undefined
+  /** How many cards the entry has; this is the first one. */
+  readonly count?: number
   readonly onTap: () => void
 }
 
 /** The face of the entry in front of the fan: all that the gate asks for, without a tap. */
-export const EntryFace = ({ code, headline, detail, plate, onTap }: EntryFaceProps) => (
+export const EntryFace = ({ code, headline, detail, plate, count = 1, onTap }: EntryFaceProps) => (
   <button type="button" class="entry-face" onClick={onTap}>
     {code !== undefined && (
       <span class="entry-code-box">
@@ -26,8 +29,11 @@ export const EntryFace = ({ code, headline, detail, plate, onTap }: EntryFacePro
     <span class="entry-face-headline">
       <FullLine>{headline}</FullLine>
     </span>
-    <span class="entry-face-detail" data-headline={headline}>
-      {detail}
+    <span class="between entry-face-detail">
+      <span data-headline={headline}>{detail}</span>
+      {count > 1 && (
+        <span class="entry-face-count">{t('CAROUSEL-1-1', '{number} de {count}', { number: 1, count })}</span>
+      )}
     </span>
     {plate && (
       <span>

@@ -63,7 +63,12 @@ export function Wallet_Item_Ticket({ cards: tickets, state, onTap }: EntryProps)
       onTap={onTap}
     >
       {state === 'front' && (
-        <EntryFace code={User_Info.Barcode} {...wayIn(Seat_Info, Game_Info.Date, isTicketLit(next))} onTap={onTap} />
+        <EntryFace
+          code={User_Info.Barcode}
+          {...wayIn(Seat_Info, Game_Info.Date, isTicketLit(next))}
+          count={tickets.length}
+          onTap={onTap}
+        />
       )}
     </Card>
   )

@@ -137,7 +137,7 @@ export function Wallet_Item_Vantix_New({ cards, state, onTap, desk }: EntryProps
   const isFront = state === 'front'
   return (
     <Card name="Vantix" detail={detailOf(first, isFront)} isLit={isFront && isPassLit(first)} onTap={onTap}>
-      {isFront && <EntryFace {...faceOf(first)} onTap={onTap} />}
+      {isFront && <EntryFace {...faceOf(first)} count={cards.length} onTap={onTap} />}
     </Card>
   )
 }

@@ -111,6 +111,7 @@ export const marketPanels = {
       heading={t('WALLET-MARKET-6', 'Recuperar o lugar?')}
       detail={matchText(props.subject.match)}
     >
+      <p class="small">{sellingLimit()}</p>
       <CodeForm key="withdraw" {...props} kind="main" confirmed={SecondaryMarket_Recovery} news={withdrawn()} />
     </PassSheet>
   ),
