@@ -49,7 +49,7 @@ it('opens the gate without a connection, with every code that the club has issue
   }
 })
 
-it('shows whole codes on a phone that is held sideways, and on a small one', async () => {
+it('shows whole codes on a phone that is held sideways, and on a small one, also with large letters', async () => {
   const page = await openWallet(app, 'ines', await app.newPhone({ viewport: { width: 844, height: 390 } }))
   await expect.poll(() => readCode(page)).toBe('7004118442260714')
   for (const [entry, code] of [
@@ -66,6 +66,12 @@ it('shows whole codes on a phone that is held sideways, and on a small one', asy
     await page.getByRole('heading', { name: 'Carteira', exact: true }).waitFor()
   }
   await page.setViewportSize({ width: 320, height: 568 })
+  await expect.poll(() => readCode(page)).toBe('7004118442260714')
+  await page.evaluate(() => {
+    document.documentElement.style.fontSize = '200%'
+  })
+  await expect.poll(() => readCode(page)).toBe('7004118442260714')
+  await tap(page, 'Vantix')
   await expect.poll(() => readCode(page)).toBe('7004118442260714')
 })
 
