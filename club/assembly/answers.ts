@@ -32,6 +32,7 @@ import {
   phoneOf,
   registered,
   registration,
+  showsVote,
   voteFor,
   votesOf,
 } from './ballot'
@@ -48,7 +49,7 @@ answer(Assembly_GetStatusRegistrarion, () => flagsOf(periods.registration))
 answer(Assembly_GetStatusVote, () => flagsOf(periods.vote))
 answer(Assembly_ShowMenu, () => ({
   ShowRegistrationMenu: periods.registration === 'open',
-  ShowVotingMenu: periods.vote === 'open',
+  ShowVotingMenu: showsVote(),
 }))
 
 interface Identified {

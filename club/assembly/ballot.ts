@@ -23,6 +23,13 @@ export const ballot = { voted: new Set<string>(), votes: emptyUrn() }
 /** The votes that have ended, the latest first. */
 export const results: (typeof ballot)['votes'][] = []
 
+const day = 24 * 3_600_000
+let endedOn = 0
+
+/** For a day after its end, members can still find out whether their vote has arrived. */
+export const showsVote = (): boolean =>
+  periods.vote === 'open' || (periods.vote === 'over' && endedOn + day > Date.now())
+
 const phonesNow = () => new Map(members.map(({ memberNumber, mobile }) => [memberNumber, mobile]))
 
 let phones = phonesNow()
@@ -37,7 +44,10 @@ export const phoneOf = ({ memberNumber }: Member): string => phones.get(memberNu
 export function decide(next: typeof periods): void {
   const isReopened = periods.registration === 'over' && periods.vote !== 'over'
   if (next.registration === 'open' && periods.registration !== 'open' && !isReopened) phones = phonesNow()
-  if (next.vote === 'over' && periods.vote !== 'over') results.unshift(ballot.votes)
+  if (next.vote === 'over' && periods.vote !== 'over') {
+    results.unshift(ballot.votes)
+    endedOn = Date.now()
+  }
   // With one more ballot among those of a result that was shown, everybody would see whom it was for.
   if (next.vote !== 'over' && periods.vote === 'over') {
     ballot.voted.clear()
@@ -46,7 +56,7 @@ export function decide(next: typeof periods): void {
   Object.assign(periods, next)
 }
 
-const year = 365.25 * 24 * 3_600_000
+const year = 365.25 * day
 
 /** One, and another one for every five years of membership, up to five. */
 export const votesOf = ({ admittedOn }: Member): number =>
