@@ -4,7 +4,7 @@
  */
 import { CheckOnline } from '../common/connectivity'
 import { CalcDistance } from '../common/distance'
-import { played } from '../common/light'
+import { played } from '../common/match_day'
 import { AskLocation } from '../common/position'
 import { holdsMember } from '../common/sign_in'
 import { change, find, first } from '../core_service/database'

@@ -1,5 +1,5 @@
 /** How a match stands, by all that the phone has been told. */
-import { played } from '../common/light'
+import { played } from '../common/match_day'
 import { type GAME_NEWRec, type LASTESTRec, STATE } from '../core_service/tables'
 import { dayText, isNullDate } from '../runtime/dates'
 import { isLate } from './late_starts'

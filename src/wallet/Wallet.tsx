@@ -1,7 +1,7 @@
 import './Wallet.css'
 import { useEffect, useState } from 'preact/hooks'
 import { memberWithContact } from '../common/account/member_row'
-import { isLit } from '../common/light'
+import { isLit } from '../common/match_day'
 import { usePresentMinute } from '../common/present_time'
 import { useNoted } from '../common/use_noted'
 import { useSync } from '../common/use_sync'

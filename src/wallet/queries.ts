@@ -1,6 +1,6 @@
 /** What the wallet's screens read from the local tables. */
 
-import { played } from '../common/light'
+import { played } from '../common/match_day'
 import { holds } from '../common/search'
 import { compute, remembered, select, sql } from '../core_service/query'
 import {

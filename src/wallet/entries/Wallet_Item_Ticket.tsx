@@ -1,6 +1,6 @@
 import './Wallet_Item_Ticket.css'
 import { kickOffText, longDayText } from '../../common/formats'
-import { isLit } from '../../common/light'
+import { isLit } from '../../common/match_day'
 import { presentTime } from '../../common/present_time'
 import { useLive } from '../../core_service/live'
 import { t } from '../../runtime/texts'

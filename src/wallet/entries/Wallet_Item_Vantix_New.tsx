@@ -1,7 +1,7 @@
 import './Wallet_Item_Vantix_New.css'
 import { useState } from 'preact/hooks'
 import { kickOffText, spaced } from '../../common/formats'
-import { isLit } from '../../common/light'
+import { isLit } from '../../common/match_day'
 import { presentTime } from '../../common/present_time'
 import { Wallet_Item_VantixRules } from '../../common/routes'
 import { useFirst } from '../../core_service/live'
