@@ -98,6 +98,8 @@ const appBuild: BuildOptions = {
   // The oldest browsers that the app runs on. The types know what the oldest iPhone lacks.
   target: ['ios16.4', 'chrome111', 'firefox114'],
   outDir: 'dist/app',
+  // The console then names the line in the source where a failure arose.
+  sourcemap: true,
   // All of it is smaller than one photo, and no screen waits for its part.
   cssCodeSplit: false,
   rolldownOptions: {
