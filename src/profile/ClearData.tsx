@@ -6,7 +6,7 @@ import { t } from '../runtime/texts'
 import { Question } from '../widgets/frame/Question'
 import { Row } from '../widgets/lists/Row'
 import { Icon } from '../widgets/pictures/Icon'
-import { leavePhone } from './SignOut'
+import { isLeaving, leavePhone } from './SignOut'
 
 async function clear(): Promise<void> {
   await leavePhone()
@@ -36,6 +36,7 @@ export function ClearData() {
                 )
           }
           confirm={t('SETTINGS-3-6', 'Limpar')}
+          busy={isLeaving.value}
           onConfirm={clear}
           onClose={() => setAsked(false)}
         />

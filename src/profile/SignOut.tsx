@@ -10,7 +10,8 @@ import { t } from '../runtime/texts'
 import { Question } from '../widgets/frame/Question'
 
 const isAsked = signal(false)
-const isLeaving = signal(false)
+/** The member is being taken off this phone. */
+export const isLeaving = signal(false)
 const close = () => {
   isAsked.value = false
 }
@@ -22,11 +23,13 @@ export function askToSignOut(): void {
 }
 
 /** Takes the member off this phone: their notifications, their data, and the sign-in at the club. */
-export async function leavePhone(): Promise<void> {
+export const leavePhone = shared(async () => {
+  isLeaving.value = true
   const silence = async () => (await import('./notifications')).Notification_UnSubscribe()
   await inTime(guarded('SignOut.silence', false, silence), false)
   await UserLogout()
-}
+  isLeaving.value = false
+})
 
 const signOut = shared(async () => {
   if (!CheckOnline()) {
@@ -34,13 +37,8 @@ const signOut = shared(async () => {
     return tellOffline()
   }
   const screen = shown.value
-  isLeaving.value = true
-  try {
-    await leavePhone()
-  } finally {
-    isLeaving.value = false
-    close()
-  }
+  await leavePhone()
+  close()
   // The club may take a while; whoever has gone on meanwhile stays where they are.
   if (shown.value === screen) await go(CheckOnline() ? Login : Homescreen)
 })
