@@ -26,6 +26,7 @@ inWebKit(
   'the oldest iPhone keeps what an address is about, and cuts a photo',
   async phone => {
     await phone.open('/QMR/Settings')
+    expect(await phone.run('return "size" in URLSearchParams.prototype')).toBe(false)
     await phone.signIn()
     await phone.see('Toca para mudar')
     await phone.run(choosePhoto)

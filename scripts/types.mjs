@@ -8,18 +8,22 @@ const { isLacking } = await import('./oldest_iphone.mjs')
 
 const folder = 'node_modules/@typescript'
 const compiler = readdirSync(folder).find(name => name.startsWith('typescript-'))
-const types = readFileSync(`${folder}/${compiler}/lib/lib.dom.d.ts`, 'utf8')
+const all = readFileSync(`${folder}/${compiler}/lib/lib.dom.d.ts`, 'utf8')
+const types = all
   // Each declaration follows a comment that ends with the address of its page.
   .replace(
     /(\/docs\/Web\/API\/(\w+)\/(\w+)\)\s*\*\/\n)(declare function .*\n| {4}(?:readonly )?(\w+)[(:<].*\n(?: {4}\5[(<].*\n)*)/g,
-    (all, comment, object, name, declaration) => {
+    (whole, comment, object, name, declaration) => {
       // Where the whole object is lacking, nobody gets as far as what it has.
-      if (isLacking(object) || !isLacking(object, name)) return all
+      if (isLacking(object) || !isLacking(object, name)) return whole
       if (declaration.startsWith('declare')) return `${comment}declare var ${name}: undefined\n`
       return comment + declaration.replace(/^( {4}(?:readonly )?\w+)(?=[(:<])/gm, '$1?')
     },
   )
-  .replace(/^declare var (\w+): \{/gm, (all, name) => (isLacking(name) ? `declare var ${name}: undefined | {` : all))
+  .replace(/^declare var (\w+): \{/gm, (whole, name) =>
+    isLacking(name) ? `declare var ${name}: undefined | {` : whole,
+  )
+if (types === all) throw new Error('The compiler describes the browser in another way than before')
 
 // Where the compiler looks for types of the browser before its own.
 mkdirSync(`${folder}/lib-dom`, { recursive: true })
