@@ -16,7 +16,7 @@ it('leads to the squad, a player and the table, says when the data did not come,
   await page.locator('.wc-widget-player').getByText('Golos').waitFor()
   await tap(page, 'Voltar')
   await page.getByText('Defesas').click()
-  await expect.poll(() => page.getByRole('button', { name: '5 Álvaro Seixo' }).isVisible()).toBe(false)
+  await expect.poll(() => page.getByRole('button', { name: '5 Rui Penedo' }).isVisible()).toBe(false)
   expect(await player.isVisible()).toBe(true)
 
   isBlocked = true

@@ -7,7 +7,7 @@ const app = await startApp()
 it('keeps an article that was opened, with its photos, for where there is no signal', async () => {
   const phone = await app.newPhone()
   const page = await app.open('/QMR/NewsList', phone)
-  await tap(page, 'Vota até domingo, às 20h')
+  await tap(page, 'Assembleia geral: vota até domingo, às 20h')
   await signIn(page)
   const article = page.getByRole('article')
   await article.getByText('Quem preferir vota em pessoa').waitFor()

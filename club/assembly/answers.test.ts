@@ -89,7 +89,7 @@ it('registers a member once, and takes the vote once', async () => {
   const code = await receiveCode()
   expect(await ask(Assembly_VerifyPIN, { PIN: code })).toEqual({ IsSucess: true })
   expect(await register(code)).toEqual(done)
-  expect(await register(code)).toMatchObject({ IsSucess: false, ErrMsg: 'Já estás inscrito na assembleia.' })
+  expect(await register(code)).toMatchObject({ IsSucess: false, ErrMsg: 'Já te inscreveste na assembleia.' })
   // The human check has served.
   expect(await vote(await receiveCode(), '1')).toMatchObject({ RetryCaptcha: true })
   expect(await ask(Assembly_GetEleitor, {})).toMatchObject({ IsSucess: true, HasRegistration: true, HasVote: false })

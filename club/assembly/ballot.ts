@@ -68,6 +68,8 @@ const notOpen = (period: Period, [portuguese, english, spanish]: Titles): Titles
     ? [`${portuguese} já terminou.`, `${english} is over.`, `${spanish} ya ha terminado.`]
     : [`${portuguese} ainda não abriu.`, `${english} hasn’t opened yet.`, `${spanish} aún no ha abierto.`]
 
+const registrationNotOpen = () => notOpen(periods.registration, ['A inscrição', 'Registration', 'La inscripción'])
+
 /** Why a member can take no part in the assembly, or no more; nothing if they can. */
 export function objectionTo(member: Member): Titles | undefined {
   const { memberNumber } = member
@@ -82,11 +84,13 @@ export function objectionTo(member: Member): Titles | undefined {
     ]
   }
   if (!registered.has(memberNumber) && periods.registration !== 'open') {
-    return notOpen(periods.registration, [
-      'Não te inscreveste, e a inscrição',
-      'You haven’t registered, and registration',
-      'No te has inscrito, y la inscripción',
-    ])
+    return periods.registration === 'over'
+      ? [
+          'Não te inscreveste, e a inscrição já terminou.',
+          'You haven’t registered, and registration is over.',
+          'No te has inscrito, y la inscripción ya ha terminado.',
+        ]
+      : registrationNotOpen()
   }
   if (phoneOf(member)) return undefined
   return [
@@ -105,11 +109,11 @@ export interface Deed {
 export const registration: Deed = {
   objection(member) {
     if (periods.registration !== 'open') {
-      return notOpen(periods.registration, ['A inscrição', 'Registration', 'La inscripción'])
+      return registrationNotOpen()
     }
     if (registered.has(member.memberNumber)) {
       return [
-        'Já estás inscrito na assembleia.',
+        'Já te inscreveste na assembleia.',
         'You’ve already registered for the assembly.',
         'Ya te has inscrito en la asamblea.',
       ]

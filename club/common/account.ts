@@ -168,9 +168,9 @@ answer(ApiV_versionUsersMeEnrollPut, ({ Authorization, memberId, documentId }, c
       Response: refused(
         refusals.taken,
         [
-          'Esse número de sócio já está ligado a outra conta.',
-          'That member number is already linked to another account.',
-          'Ese número de socio ya está vinculado a otra cuenta.',
+          'Esse número de sócio já está ligado a outra conta. Se é o teu, fala com a secretaria do clube.',
+          'That member number is already linked to another account. If it’s yours, talk to the club’s office.',
+          'Ese número de socio ya está vinculado a otra cuenta. Si es el tuyo, habla con la secretaría del club.',
         ],
         caller,
       ),

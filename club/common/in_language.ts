@@ -1,6 +1,9 @@
 /** What the club writes in all languages of the app. */
 export type Titles = readonly [portuguese: string, english: string, spanish: string]
 
+/** For dates; the club's English is British. */
+export const localeOf = (language: string): string => inLanguage(['pt-PT', 'en-GB', 'es-ES'], language)
+
 /** A name that is the same in all of them is written once. */
 export function inLanguage(titles: Titles | string, language: string): string {
   if (typeof titles === 'string') return titles

@@ -2,7 +2,7 @@
 import { Sync_KeyMessages } from '../../src/content/endpoints'
 import { blank } from '../../src/runtime/record'
 import { MediaItem } from '../../src/structures/content'
-import { inLanguage } from '../common/in_language'
+import { inLanguage, localeOf } from '../common/in_language'
 import { pictureOf } from '../common/pictures'
 import { cup, matches } from '../matches/season'
 import { answer } from '../server/answers'
@@ -18,7 +18,7 @@ function keyMessages(language: string): MediaItem[] {
   }
   const next = matches.find(({ kickOff }) => kickOff > new Date())
   const cupMatch = matches.find(({ tournament, kickOff }) => tournament === cup && kickOff > new Date())
-  const weekday = next?.kickOff.toLocaleDateString(language || 'pt-PT', {
+  const weekday = next?.kickOff.toLocaleDateString(localeOf(language), {
     weekday: 'long',
     hour: '2-digit',
     minute: '2-digit',

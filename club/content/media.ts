@@ -63,7 +63,7 @@ const videos: readonly Video[] = [
       'The second against Castro Luzim, on the coach’s board',
       'El segundo gol al Castro Luzim, en la pizarra del míster',
     ],
-    text: 'Saída curta, abertura de Ivo Lameira na direita e Tomé Varela ao primeiro poste. <b>Quatro toques, seis segundos.</b>',
+    text: 'Saída curta, abertura de Danilo Fontinha na esquerda e Tomé Varela ao primeiro poste. <b>Quatro toques, seis segundos.</b>',
     match: 'sr:match:4114',
     video: 'goal',
   },
@@ -161,7 +161,7 @@ const galleries: readonly Gallery[] = [
       'The win over Castro Luzim in pictures',
       'La victoria sobre el Castro Luzim en imágenes',
     ],
-    text: 'Noite cheia na foz: dois golos de Tomé Varela, e a Bancada Nascente de pé até ao fim.',
+    text: 'Noite cheia na foz: golos de Rui Penedo e de Tomé Varela, e a Bancada Nascente de pé até ao fim.',
     match: 'sr:match:4114',
     photos: [
       'stadium-by-night-from-the-rail',
@@ -240,7 +240,7 @@ const galleries: readonly Gallery[] = [
   {
     days: 37,
     tag: 'formacao',
-    name: ['Captações na academia', 'Trials at the academy', 'Pruebas en la academia'],
+    name: ['Captações na academia', 'Trials at the academy', 'Pruebas en la cantera'],
     title: ['Duzentos miúdos e um sonho', 'Two hundred kids and a dream', 'Doscientos niños y un sueño'],
     text: 'As captações da época juntaram crianças de onze concelhos no campo 2 da academia.',
     photos: [
@@ -273,7 +273,7 @@ const galleries: readonly Gallery[] = [
     tag: 'futebol',
     name: 'Quelmar – Vilanova',
     title: ['O dérbi da costa em imagens', 'The coast derby in pictures', 'El derbi de la costa en imágenes'],
-    text: 'Duarte Selas decidiu aos 88 minutos. Reveja a noite inteira.',
+    text: 'Duarte Selas decidiu aos 88 minutos. Revê a noite inteira.',
     match: 'sr:match:4108',
     photos: [
       'board-and-crowd-with-scarves',
@@ -336,7 +336,7 @@ const galleries: readonly Gallery[] = [
     tag: 'futebol',
     name: ['Apresentação do plantel', 'Meet the squad', 'Presentación de la plantilla'],
     title: ['Estes são os nossos', 'These are our players', 'Estos son los nuestros'],
-    text: 'Vinte e seis jogadores, quatro caras novas e um estádio à espera.',
+    text: 'Vinte e cinco jogadores, quatro caras novas e um estádio à espera.',
     photos: [
       'tunnel-to-the-pitch',
       'red-shirt-on-a-hook',

@@ -1,4 +1,5 @@
 /** What the club's newsroom wrote in the last year, beside the matches. */
+import { lists } from '../../src/assembly/lists'
 import type { Titles } from '../common/in_language'
 import { type Photo, pictureFor } from '../common/pictures'
 import type { Story, Told } from './story'
@@ -16,6 +17,9 @@ interface Entry {
 /** The newest are translated; the older ones stay as they were written. */
 type Feature = Entry & Told
 
+const candidates = (word: string) =>
+  `<ul>${lists.map(({ letter, name, head }) => `<li>${word} ${letter}: ${name}, ${head}</li>`).join('')}</ul>`
+
 const written: readonly Feature[] = [
   {
     id: 'selas-2030',
@@ -23,9 +27,9 @@ const written: readonly Feature[] = [
     hours: 2,
     title: ['Duarte Selas renova até 2030', 'Duarte Selas signs until 2030', 'Duarte Selas renueva hasta 2030'],
     intro: [
-      'O extremo formado na academia assinou com a família na sala e a camisola 11 em cima da mesa.',
-      'The winger came through the academy. He signed with his family in the room and the number 11 shirt on the table.',
-      'El extremo formado en la cantera firmó con la familia en la sala y la camiseta 11 sobre la mesa.',
+      'O médio formado na academia assinou com a família na sala e a camisola 8 em cima da mesa.',
+      'The midfielder came through the academy. He signed with his family in the room and the number 8 shirt on the table.',
+      'El centrocampista formado en la cantera firmó con la familia en la sala y la camiseta 8 sobre la mesa.',
     ],
     text: [
       [
@@ -34,9 +38,9 @@ const written: readonly Feature[] = [
         'Duarte Selas llegó al Quelmar con nueve años, en una bici prestada y con las botas de su hermano. Dieciséis años después, suma 143 partidos con el primer equipo y le quedan cuatro temporadas más de contrato.',
       ],
       [
-        '«Houve outras propostas, não vou dizer que não», contou o extremo. «Mas de minha casa vejo o farol, e do relvado também. Não é toda a gente que pode dizer isto do seu trabalho.»',
+        '«Houve outras propostas, não vou dizer que não», contou o médio. «Mas de minha casa vejo o farol, e do relvado também. Não é toda a gente que pode dizer isto do seu trabalho.»',
         '“There were other offers, I won’t pretend there weren’t,” he said. “But I can see the lighthouse from home, and I can see it from the pitch. Not everyone can say that about their job.”',
-        '«Hubo otras ofertas, no voy a decir que no», contó el extremo. «Pero desde mi casa veo el faro, y desde el césped también. No todo el mundo puede decir eso de su trabajo.»',
+        '«Hubo otras ofertas, no voy a decir que no», contó el centrocampista. «Pero desde mi casa veo el faro, y desde el césped también. No todo el mundo puede decir eso de su trabajo.»',
       ],
       [
         '<blockquote>O Duarte é o que a academia promete aos miúdos: que isto é possível.</blockquote>',
@@ -44,9 +48,9 @@ const written: readonly Feature[] = [
         '<blockquote>Duarte es lo que la cantera promete a los chavales: que se puede.</blockquote>',
       ],
       [
-        'A presidente, Leonor Sarmento, lembrou que é o sexto jogador da formação a renovar esta época. A camisola 11 com o ano da renovação está à venda a partir de amanhã na <a href="/pt-PT/loja/produtos">loja do clube</a>.',
-        'The president, Leonor Sarmento, pointed out that he is the sixth academy player to sign a new contract this season. The number 11 shirt with the year 2030 goes on sale tomorrow in the <a href="/en-US/loja/produtos">club store</a>.',
-        'La presidenta, Leonor Sarmento, recordó que es el sexto canterano que renueva esta temporada. La camiseta 11 con el año de la renovación sale a la venta mañana en la <a href="/es-ES/loja/produtos">tienda del club</a>.',
+        'A presidente, Leonor Sarmento, lembrou que é o sexto jogador da formação a renovar esta época. A camisola 8 com o ano da renovação está à venda a partir de amanhã na <a href="/pt-PT/loja/produtos">loja do clube</a>.',
+        'The president, Leonor Sarmento, pointed out that he is the sixth academy player to sign a new contract this season. The number 8 shirt with the year 2030 goes on sale tomorrow in the <a href="/en-US/loja/produtos">club store</a>.',
+        'La presidenta, Leonor Sarmento, recordó que es el sexto canterano que renueva esta temporada. La camiseta 8 con el año de la renovación sale a la venta mañana en la <a href="/es-ES/loja/produtos">tienda del club</a>.',
       ],
     ],
     picture: 'red-shirt-on-a-hook',
@@ -55,27 +59,27 @@ const written: readonly Feature[] = [
   {
     id: 'assembleia-voto',
     days: 2,
-    title: ['Vota até domingo, às 20h', 'Vote by Sunday, 8 pm', 'Vota hasta el domingo a las 20 h'],
+    title: [
+      'Assembleia geral: vota até domingo, às 20h',
+      'General assembly: vote by Sunday, 8 pm',
+      'Asamblea general: vota hasta el domingo a las 20 h',
+    ],
     intro: [
-      'A assembleia geral decide sobre a nova academia. Os sócios com as quotas em dia votam na aplicação.',
-      'The general assembly is deciding on the new academy. Members who are up to date with their fees can vote in the app.',
-      'La asamblea general decide sobre la nueva ciudad deportiva. Los socios al día con las cuotas votan en la app.',
+      'Há três listas para a nova direção. Os sócios com as quotas em dia inscrevem-se e votam na aplicação.',
+      'Three lists are standing for the new board. Members who are up to date with their fees register and vote in the app.',
+      'Hay tres listas para la nueva directiva. Los socios al día con las cuotas se inscriben y votan en la app.',
     ],
     text: [
-      [
-        'Estão em votação as contas da última época e o projeto da academia da Quinta do Salgueiral: três campos, uma residência para 24 jovens e uma sala de estudo. O projeto completo pode ser lido na secretaria ou no site do clube.',
-        'There are two questions: last season’s accounts, and the plans for an academy at Quinta do Salgueiral, with three pitches, rooms for 24 youngsters and a study. You can read the full plans at the club’s office or on its website.',
-        'Se votan las cuentas de la última temporada y el proyecto de la Quinta do Salgueiral: tres campos, una residencia para 24 jóvenes y una sala de estudio. El proyecto completo se puede leer en la secretaría o en la web del club.',
-      ],
+      [candidates('Lista'), candidates('List'), candidates('Lista')],
       [
         'Para votar são precisos o número de sócio, um documento de identificação e o telemóvel que está na ficha. O voto é secreto e não pode ser alterado depois de entregue.',
         'To vote you need your member number, an identity document and the mobile phone that the club has on file. The vote is secret, and you can’t change it once it is cast.',
         'Para votar necesitas tu número de socio, un documento de identidad y el móvil que consta en tu ficha. El voto es secreto y no se puede cambiar una vez emitido.',
       ],
       [
-        '<ul><li>Abertura: sexta-feira, às 9h00</li><li>Fecho: domingo, às 20h00</li><li>Resultados: domingo, às 21h30, no auditório</li></ul>',
-        '<ul><li>Opens: Friday, 9 am</li><li>Closes: Sunday, 8 pm</li><li>Results: Sunday, 9.30 pm, in the auditorium</li></ul>',
-        '<ul><li>Apertura: viernes, a las 9:00</li><li>Cierre: domingo, a las 20:00</li><li>Resultados: domingo, a las 21:30, en el auditorio</li></ul>',
+        'Os programas das listas podem ser lidos na secretaria e no site do clube. Os resultados saem no domingo, às 21h30, no auditório.',
+        'You can read what each list stands for at the club’s office or on its website. The results come out on Sunday at 9.30 pm, in the auditorium.',
+        'Los programas de las listas se pueden leer en la secretaría y en la web del club. Los resultados salen el domingo a las 21:30, en el auditorio.',
       ],
       [
         'Quem preferir vota em pessoa no pavilhão, no sábado e no domingo, entre as 10h00 e as 20h00.',
@@ -156,9 +160,9 @@ const written: readonly Feature[] = [
         'Debutó una tarde de lluvia, a doce minutos del final, y lo primero que hizo fue un pase fuera. «El míster me dijo: ya está, ahora solo puede ir a mejor», se ríe.',
       ],
       [
-        'Catorze épocas depois, Rui Penedo tem duas taças, onze golos, quase todos de cabeça, e uma regra para os mais novos: cumprimentar primeiro a senhora da rouparia e só depois o treinador.',
-        'Fourteen seasons later, Rui Penedo has two cups, eleven goals, nearly all of them headers, and one rule for the youngsters: say good morning to the kit lady first, and only then to the coach.',
-        'Catorce temporadas después, Rui Penedo tiene dos copas, once goles, casi todos de cabeza, y una regla para los más jóvenes: saludar primero a la señora de la lavandería y solo después al entrenador.',
+        'Catorze épocas depois, Rui Penedo tem duas taças, quarenta golos, quase todos de cabeça, e uma regra para os mais novos: cumprimentar primeiro a senhora da rouparia e só depois o treinador.',
+        'Fourteen seasons later, Rui Penedo has two cups, forty goals, nearly all of them headers, and one rule for the youngsters: say good morning to the kit lady first, and only then to the coach.',
+        'Catorce temporadas después, Rui Penedo tiene dos copas, cuarenta goles, casi todos de cabeza, y una regla para los más jóvenes: saludar primero a la señora de la lavandería y solo después al entrenador.',
       ],
       [
         'Antes do próximo jogo em casa recebe uma camisola assinada por todos os capitães vivos do clube.',
@@ -204,7 +208,7 @@ const written: readonly Feature[] = [
       'Simão Resende: “A goalkeeper needs a short memory”',
       'Simão Resende: «Un portero vive de la mala memoria»',
     ],
-    intro: 'Sete jogos sem sofrer golos depois, o guardião fala de luvas, de penáltis e do mar.',
+    intro: 'Com seis jogos sem sofrer golos esta época, o guardião fala de luvas, de penáltis e do mar.',
     text: [
       '<h3>Lembra-se do último golo que sofreu?</h3>',
       'Lembro-me da bola a sair do pé dele e depois de a ir buscar. O meio já apaguei. Um guarda-redes vive de memória curta, senão não dorme.',
@@ -249,9 +253,9 @@ const written: readonly Feature[] = [
       'Ivo Lameira back in full training',
       'Ivo Lameira vuelve a entrenar con el grupo',
     ],
-    intro: 'O médio recuperou da entorse no tornozelo direito e está às ordens do treinador.',
+    intro: 'O avançado recuperou da entorse no tornozelo direito e está às ordens do treinador.',
     text: [
-      'Lameira fez todo o treino desta manhã, a primeira vez em três semanas, e ainda ficou a bater livres. O departamento médico dá-o como apto.',
+      'Lameira fez todo o treino desta manhã, a primeira vez em cinco dias, e ainda ficou a bater livres. O departamento médico dá-o como apto.',
       'Fora continua Nuno Carvalhal, que deve voltar à corrida no início do próximo mês.',
     ],
     picture: 'boots-on-the-bench',
@@ -335,7 +339,7 @@ const written: readonly Feature[] = [
       'Stadium lights use 60% less power',
       'El estadio gasta un 60 % menos de luz',
     ],
-    intro: 'Os 148 projetores novos acendem-se num instante e desligam-se por setores.',
+    intro: 'Os 148 projetores novos acendem-se num instante e desligam-se por sectores.',
     text: [
       'A troca custou três noites de trabalho e paga-se em quatro épocas. Nos treinos só se acende metade do campo.',
       'Os projetores antigos seguiram para os campos de Cerzeda e Penhavela, que até agora treinavam à luz dos carros.',
@@ -373,7 +377,7 @@ const written: readonly Feature[] = [
     id: 'varela-mes',
     days: 76,
     title: ['Tomé Varela é o jogador do mês', 'Tomé Varela is player of the month', 'Tomé Varela, jugador del mes'],
-    intro: 'Quatro golos em quatro jogos e 61 % dos votos dos adeptos.',
+    intro: 'Três golos em cinco jogos e 61 % dos votos dos adeptos.',
     text: [
       'O avançado recebeu o troféu das mãos de Carminda Reis, sócia número 41, que vê os jogos do mesmo lugar desde 1959. «Disse-me que rematasse mais. Vou rematar mais», prometeu Varela.',
     ],
@@ -451,7 +455,7 @@ const written: readonly Feature[] = [
     title: [
       'Anselmo Brito passa da defesa à academia',
       'Anselmo Brito moves from defence to the academy',
-      'Anselmo Brito pasa de la defensa a la academia',
+      'Anselmo Brito pasa de la defensa a la cantera',
     ],
     intro: 'O antigo capitão vai treinar os sub-13. «Já me chamaram velho no primeiro dia», diz.',
     text: [
@@ -518,7 +522,7 @@ const written: readonly Feature[] = [
     title: [
       'Relato em língua gestual nos jogos em casa',
       'Sign-language commentary at home games',
-      'Retransmisión en lengua de signos en casa',
+      'Los partidos en casa, en lengua de signos',
     ],
     intro: 'Passa nos ecrãs da Bancada Nascente e nesta aplicação.',
     text: [
@@ -549,16 +553,6 @@ const written: readonly Feature[] = [
     picture: 'small-boots-in-a-row',
   },
   {
-    id: 'reforco-inverno',
-    days: 322,
-    title: ['Simão Resende é reforço', 'Simão Resende joins Quelmar', 'Simão Resende, nuevo fichaje'],
-    intro: 'O guarda-redes de 27 anos assina por três épocas e meia e vai usar o número 1.',
-    text: [
-      'Chega de Serralume, onde foi o guarda-redes menos batido da primeira volta. Fez os exames de manhã, treinou à tarde e jantou caldeirada com o grupo à noite. «Já sei tudo o que é preciso saber», disse.',
-    ],
-    picture: 'gloves-by-the-post',
-  },
-  {
     id: 'bancada-familia',
     days: 347,
     title: ['Abriu a bancada das famílias', 'Family stand opens', 'Abre la grada de las familias'],
@@ -567,6 +561,16 @@ const written: readonly Feature[] = [
       'São 1800 lugares na Bancada Norte, a que se chega pela porta 5, sem escadas. Ao intervalo há histórias contadas por antigos jogadores.',
     ],
     picture: 'rows-of-seats',
+  },
+  {
+    id: 'reforco-inverno',
+    days: 359,
+    title: ['Simão Resende é reforço', 'Simão Resende joins Quelmar', 'Simão Resende, nuevo fichaje'],
+    intro: 'O guarda-redes de 27 anos assina por três épocas e meia e vai usar o número 1.',
+    text: [
+      'Chega de Serralume, onde foi o guarda-redes menos batido da primeira volta. Fez os exames de manhã, treinou à tarde e jantou caldeirada com o grupo à noite. «Já sei tudo o que é preciso saber», disse.',
+    ],
+    picture: 'gloves-by-the-post',
   },
 ]
 

@@ -3,7 +3,9 @@
 import type { Titles } from '../common/in_language'
 import { type Photo, pictureFor, scenes } from '../common/pictures'
 import { type Goal, goals } from '../matches/goals'
+import { lineUpOf } from '../matches/people'
 import { type Match, matches } from '../matches/season'
+import { playerWith } from '../matches/squad'
 import { quelmar, teams } from '../matches/teams'
 import type { Story } from './story'
 
@@ -77,7 +79,8 @@ export const nameOf = ({ isHome, opponent }: Game) => (isHome ? `Quelmar – ${o
 function reportTitle(game: Game): Titles {
   const { opponent, ours, theirs, goals, number } = game
   const [scorer = ''] = goals.at(-1) ?? []
-  const score = scoreOf(game)
+  // Whoever won stands first, also away from home.
+  const score = [Math.max(ours, theirs), Math.min(ours, theirs)].join('\u2060–\u2060')
   if (ours > theirs && ours - theirs === 1) {
     return [
       `${scorer} resolve frente ao ${opponent}`,
@@ -188,10 +191,12 @@ const noGoal: Titles = [
   'Faltó el gol: dos balones a la madera y un portero inspirado al otro lado.',
 ]
 
+const { name: keeper } = playerWith(1)
+
 const cleanSheet: Titles = [
-  'Atrás, Simão Resende fez três defesas difíceis e acabou o jogo com a baliza intacta.',
-  'At the back, Simão Resende made three fine saves and kept a clean sheet.',
-  'Atrás, Simão Resende hizo tres paradas difíciles y acabó el partido con la portería a cero.',
+  `Atrás, ${keeper} fez três defesas difíceis e acabou o jogo com a baliza intacta.`,
+  `At the back, ${keeper} made three fine saves and kept a clean sheet.`,
+  `Atrás, ${keeper} hizo tres paradas difíciles y acabó el partido con la portería a cero.`,
 ]
 
 function conceded({ opponent, theirs, number }: Game): Titles {
@@ -243,6 +248,13 @@ interface Draft {
   readonly fits: readonly Photo[]
 }
 
+/** "Resende; Lousal, Valmor, Penedo e Tinoco; …" */
+function lineUpIn(locale: string): string {
+  const list = new Intl.ListFormat(locale)
+  const lines = lineUpOf(quelmar).lines.map(line => list.format(line.map(({ lastName }) => lastName).toReversed()))
+  return `${lines.toReversed().join('; ')}.`
+}
+
 const drafts: readonly Draft[] = [
   {
     name: 'antevisao',
@@ -276,7 +288,7 @@ const drafts: readonly Draft[] = [
             'Las puertas abren dos horas antes del inicio. Si no puedes venir, comparte tu asiento desde la cartera de la app.',
           ]
         : [
-            'Os autocarros dos núcleos saem do largo do farol. Ainda há bilhetes para o setor visitante.',
+            'Os autocarros dos núcleos saem do largo do farol. Ainda há bilhetes para o sector visitante.',
             'The fan clubs’ coaches leave from the lighthouse square. There are still tickets for the away end.',
             'Los autobuses de las peñas salen de la plaza del faro. Aún quedan entradas para el sector visitante.',
           ],
@@ -291,11 +303,7 @@ const drafts: readonly Draft[] = [
       `Team news for ${opponent}`,
       `Ya hay once para el ${opponent}`,
     ],
-    intro: () => [
-      'Carriça; Lousal, Valmor, Seixo e Tinoco; Selas, Marfim e Corvelo; Lameira, Varela e Fontinha.',
-      'Carriça; Lousal, Valmor, Seixo and Tinoco; Selas, Marfim and Corvelo; Lameira, Varela and Fontinha.',
-      'Carriça; Lousal, Valmor, Seixo y Tinoco; Selas, Marfim y Corvelo; Lameira, Varela y Fontinha.',
-    ],
+    intro: () => [lineUpIn('pt-PT'), lineUpIn('en-GB'), lineUpIn('es-ES')],
     fits: scenes.lineUp,
   },
   {

@@ -8,7 +8,7 @@ import { choose, type Game, games, nameOf } from './news_matches'
 const papers = ['Diário da Foz', 'A Bancada', 'Costa Desportiva'] as const
 
 function headline({ ours, theirs, opponent, goals, number }: Game): string {
-  const [scorer = 'Resende'] = goals[0] ?? []
+  const [scorer = ''] = goals[0] ?? []
   if (ours > theirs) {
     return choose(
       [

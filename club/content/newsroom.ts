@@ -34,7 +34,7 @@ ${topicsIn('pt-PT')
 <button>Publicar agora</button></form>${matchDesk()}`
 
 page('/redacao', async request => {
-  let notice = 'O que publicar aqui aparece na aplicação ao puxar o ecrã para baixo.'
+  let notice = 'O que publicares aqui aparece na aplicação ao puxar o ecrã para baixo.'
   if (request.method === 'POST') {
     const sent = await request.formData()
     const title = String(sent.get('title'))

@@ -8,6 +8,7 @@ import { blank } from '../../src/runtime/record'
 import { type Photo, pictureFor, pictureOf, scenes } from '../common/pictures'
 import { goals } from '../matches/goals'
 import { type Match, matches } from '../matches/season'
+import { captain, playerWith } from '../matches/squad'
 import { quelmar } from '../matches/teams'
 import { answer } from '../server/answers'
 import { page, webPage } from '../server/pages'
@@ -62,7 +63,7 @@ const official: readonly (Draft & Pick<Account, 'network'>)[] = [
     hours: -1,
     network: 1,
     text: ({ name }) =>
-      `Já há onze inicial para o ${name}. Álvaro Seixo é o capitão e Tomé Varela joga de início. O banco está em https://quelmar.example/jogos #ForcaQuelmar`,
+      `Já há onze inicial para o ${name}. ${playerWith(captain).name} é o capitão e ${playerWith(9).name} joga de início. O banco está em https://quelmar.example/jogos #ForcaQuelmar`,
     fits: scenes.lineUp,
   },
   {
@@ -143,7 +144,7 @@ const fans: readonly Draft[] = [
             `Lugar 27, fila H, há trinta anos. Venha de lá o ${opponent}. #Quelmar`,
             `Casa quase cheia para o ${opponent} e ainda falta meia hora. #DiaDeJogo`,
           )
-        : `Setor visitante cheio no campo do ${opponent}. Ouvem-nos aí? #Quelmar`,
+        : `Sector visitante cheio no campo do ${opponent}. Ouvem-nos aí? #Quelmar`,
     fits: scenes.stadium,
   },
   {

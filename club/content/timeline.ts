@@ -54,7 +54,7 @@ const fromAccounts = posts
 const offers = [
   [
     3,
-    ['O cachecol Farol já chegou', 'The lighthouse scarf is here', 'Ya está aquí la bufanda Farol'],
+    ['O cachecol Farol já chegou', 'The lighthouse scarf is here', 'Ya está aquí la bufanda Faro'],
     '/site/pt-PT/loja/produtos',
     'scarf-on-an-empty-seat',
   ],

@@ -82,7 +82,7 @@ function latestOf(match: Match, language: string): LASTESTRec {
   return blank(LASTEST, {
     GameExtId: id,
     TournamentExtId: tournament.id,
-    TournamentName: `${tournament.name}, ${inLanguage(roundName, language).toLowerCase()}`,
+    TournamentName: `${inLanguage(tournament.name, language)}, ${inLanguage(roundName, language).toLowerCase()}`,
     ScheduleTo: kickOff,
     IsUnknowSchedule: isTimeOpen,
     ...ticketing(match),
@@ -108,19 +108,24 @@ answer(Sync_MatchsByTournament, ({ TournamentId }) => {
   return { IsSucess: played.length > 0, Matchs: played.map(gameOf), Teams: played.flatMap(teamsOf) }
 })
 
-const tournamentRow = ({ id, name }: (typeof tournaments)[number]) =>
-  blank(TOURNAMENT_NEW, { Id: id, SportId: football, Name: name })
-
-answer(Sync_MatchById, ({ MatchId }) => {
+answer(Sync_MatchById, ({ MatchId }, { language }) => {
   const match = matches.find(({ id }) => id === MatchId)
   if (!match) return { IsSucess: false }
-  return { IsSucess: true, Match: gameOf(match), Teams: teamsOf(match), Tournament: tournamentRow(match.tournament) }
+  const { id, name } = match.tournament
+  const Tournament = blank(TOURNAMENT_NEW, { Id: id, SportId: football, Name: inLanguage(name, language) })
+  return { IsSucess: true, Match: gameOf(match), Teams: teamsOf(match), Tournament }
 })
 
-answer(Sync_Tournaments, ({ teamId }) => ({
+answer(Sync_Tournaments, ({ teamId }, { language }) => ({
   IsSucess: teamId === quelmar.id,
   Tournament: tournaments.map(({ id, name }) =>
-    blank(Tournament, { id, name, sport: 'Futebol', sportId: football, IsVisibleOnApp: true }),
+    blank(Tournament, {
+      id,
+      name: inLanguage(name, language),
+      sport: 'Futebol',
+      sportId: football,
+      IsVisibleOnApp: true,
+    }),
   ),
 }))
 

@@ -1,61 +1,68 @@
 /** Who has scored for Quelmar. */
+import { playerWith } from './squad'
+
 export type Goal = readonly [scorer: string, minute: number]
+
+const { name: penedo } = playerWith(5)
+const { name: lameira } = playerWith(7)
+const { name: selas } = playerWith(8)
+const { name: varela } = playerWith(9)
 
 /** Quelmar's goals of this season, by the match's id; in the one that is played here they are still to fall. */
 export const goals: Readonly<Record<string, readonly Goal[]>> = {
   'sr:match:4101': [
-    ['Tomé Varela', 34],
-    ['Ivo Lameira', 71],
+    [varela, 34],
+    [lameira, 71],
   ],
-  'sr:match:4102': [['Duarte Selas', 52]],
+  'sr:match:4102': [[selas, 52]],
   'sr:match:4103': [
-    ['Tomé Varela', 12],
-    ['Duarte Selas', 40],
-    ['Ivo Lameira', 66],
+    [varela, 12],
+    [selas, 40],
+    [lameira, 66],
   ],
-  'sr:match:4104': [['Rui Penedo', 81]],
+  'sr:match:4104': [[penedo, 81]],
   'sr:match:4106': [
-    ['Tomé Varela', 9],
-    ['Tomé Varela', 58],
-    ['Rui Penedo', 90],
+    [varela, 9],
+    [varela, 58],
+    [penedo, 90],
   ],
   'sr:match:4107': [
-    ['Ivo Lameira', 27],
-    ['Duarte Selas', 84],
+    [lameira, 27],
+    [selas, 84],
   ],
-  'sr:match:4108': [['Duarte Selas', 88]],
+  'sr:match:4108': [[selas, 88]],
   'sr:match:4109': [
-    ['Tomé Varela', 31],
-    ['Tomé Varela', 77],
+    [varela, 31],
+    [varela, 77],
   ],
   'sr:match:4110': [
-    ['Duarte Selas', 5],
-    ['Tomé Varela', 39],
-    ['Tomé Varela', 61],
-    ['Ivo Lameira', 83],
+    [selas, 5],
+    [varela, 39],
+    [varela, 61],
+    [lameira, 83],
   ],
-  'sr:match:4112': [['Ivo Lameira', 48]],
+  'sr:match:4112': [[lameira, 48]],
   'sr:match:4114': [
-    ['Rui Penedo', 22],
-    ['Tomé Varela', 69],
+    [penedo, 22],
+    [varela, 69],
   ],
   'sr:match:4115': [
-    ['Tomé Varela', 45],
-    ['Ivo Lameira', 67],
-    ['Duarte Selas', 88],
+    [varela, 45],
+    [lameira, 67],
+    [selas, 88],
   ],
   'sr:match:4201': [
-    ['Duarte Selas', 18],
-    ['Rui Penedo', 74],
+    [selas, 18],
+    [penedo, 74],
   ],
   'sr:match:4202': [
-    ['Tomé Varela', 15],
-    ['Ivo Lameira', 53],
-    ['Duarte Selas', 88],
+    [varela, 15],
+    [lameira, 53],
+    [selas, 88],
   ],
   'sr:match:4301': [
-    ['Ivo Lameira', 36],
-    ['Tomé Varela', 62],
+    [lameira, 36],
+    [varela, 62],
   ],
 }
 

@@ -8,7 +8,7 @@ import { opponents, quelmar, type Team } from './teams'
 
 export interface Tournament {
   readonly id: string
-  readonly name: string
+  readonly name: Titles
 }
 
 export type Score = readonly [home: number, away: number]
@@ -34,9 +34,12 @@ export interface Match {
   score?: Score
 }
 
-export const league: Tournament = { id: 'sr:tournament:52', name: 'Campeonato' }
-export const cup: Tournament = { id: 'sr:tournament:420', name: 'Taça da Costa' }
-const lighthouseCup: Tournament = { id: 'sr:tournament:430', name: 'Taça do Farol' }
+export const league: Tournament = { id: 'sr:tournament:52', name: ['Campeonato', 'League', 'Liga'] }
+export const cup: Tournament = { id: 'sr:tournament:420', name: ['Taça da Costa', 'Coast Cup', 'Copa de la Costa'] }
+const lighthouseCup: Tournament = {
+  id: 'sr:tournament:430',
+  name: ['Taça do Farol', 'Lighthouse Cup', 'Copa del Faro'],
+}
 export const tournaments: readonly Tournament[] = [league, cup, lighthouseCup]
 
 type Venue = 'home' | 'away'
@@ -103,7 +106,7 @@ const leagueMatches = Array.from({ length: rounds }, (_, index) => {
   return matchOf(4100 + round, opponent, isAtHome ? 'home' : 'away', round < nextRound ? result : undefined, {
     tournament: league,
     round,
-    roundName: [`${round}.ª jornada`, `Round ${round}`, `Jornada ${round}`],
+    roundName: [`${round}.ª jornada`, `Matchday ${round}`, `Jornada ${round}`],
     kickOff: isAtHome ? inDays(days, 20, 30) : inDays(days, 18, 0),
     isTimeOpen: round > nextRound + 6,
   })

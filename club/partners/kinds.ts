@@ -124,36 +124,39 @@ export const discountKinds = {
 
 export interface Offer {
   readonly kind: keyof typeof discountKinds
-  readonly value: Titles | string
+  readonly value: Titles
   readonly condition: Titles
 }
+
+const percent = (share: number): Titles => [`${share} %`, `${share}%`, `${share} %`]
+const euros = (sum: number): Titles => [`${sum} €`, `€${sum}`, `${sum} €`]
 
 export const offers: readonly Offer[] = [
   {
     kind: 'balance',
-    value: '10 %',
+    value: percent(10),
     condition: ['Em saldo, todos os dias', 'As credit, every day', 'En saldo, todos los días'],
   },
-  { kind: 'direct', value: '25 %', condition: ['Em dias de jogo', 'On match days', 'En días de partido'] },
+  { kind: 'direct', value: percent(25), condition: ['Em dias de jogo', 'On match days', 'En días de partido'] },
   {
     kind: 'offer',
     value: ['2 por 1', '2 for 1', '2 por 1'],
     condition: ['Às terças', 'On Tuesdays', 'Los martes'],
   },
-  { kind: 'direct', value: '15 €', condition: ['Na primeira vez', 'The first time', 'La primera vez'] },
+  { kind: 'direct', value: euros(15), condition: ['Na primeira vez', 'The first time', 'La primera vez'] },
   {
     kind: 'balance',
-    value: '5 %',
+    value: percent(5),
     condition: ['Em saldo, ao fim de semana', 'As credit, at weekends', 'En saldo, los fines de semana'],
   },
   {
     kind: 'direct',
-    value: '20 %',
+    value: percent(20),
     condition: ['De segunda a quinta', 'Monday to Thursday', 'De lunes a jueves'],
   },
   {
     kind: 'direct',
-    value: '5 €',
-    condition: ['A partir de 30 €', 'From €30', 'A partir de 30 €'],
+    value: euros(5),
+    condition: ['A partir de 30 €', 'On €30 or more', 'A partir de 30 €'],
   },
 ]

@@ -1,5 +1,6 @@
 /** What the club sells, and what it costs. Prices come from here, whatever a phone sends. */
 import type { Titles } from '../common/in_language'
+import { cup, league } from '../matches/season'
 import { children, kinds } from './kinds'
 
 export interface Variant {
@@ -124,7 +125,7 @@ export const products: readonly Product[] = [
   shirt('home', 89.9, ['Camisola principal', 'Home shirt', 'Camiseta principal'], {
     isHighlighted: true,
     stock: { L: 3, XXL: 0 },
-    promotion: { price: 79.9, label: ['Só hoje', 'Today only', 'Solo hoy'], until: tonight() },
+    promotion: { price: 79.9, label: ['Últimas horas', 'Last few hours', 'Últimas horas'], until: tonight() },
   }),
   product('knitted', 'scarf-bars', 18, ['Cachecol Farol', 'Lighthouse scarf', 'Bufanda Faro']),
   product('knitted', 'knitted-hat', 19.9, ['Gorro com pompom', 'Bobble hat', 'Gorro con pompón'], {
@@ -158,7 +159,7 @@ export const products: readonly Product[] = [
   product('knitted', 'scarf-red', 18, ['Cachecol da bancada', 'Terrace scarf', 'Bufanda de la grada']),
   product('thing', 'flag', 22.9, ['Bandeira grande', 'Large flag', 'Bandera grande']),
   product('socks', 'socks-red', 16.9, ['Meias principais', 'Home socks', 'Medias principales']),
-  product('gift', 'gift-card', 25, ['Cartão-presente de 25 €', '€25 gift card', 'Tarjeta regalo de 25 €']),
+  product('gift', 'gift-card', 25, ['Cheque Oferta de 25 €', '€25 gift card', 'Tarjeta regalo de 25 €']),
   product('clothes', 'shirt-home-front', 29.9, ['T-shirt do adepto', 'Fan T-shirt', 'Camiseta del aficionado'], {
     colors: [home, away, third],
   }),
@@ -205,7 +206,7 @@ export const products: readonly Product[] = [
       sizes: children,
     },
   ),
-  product('gift', 'gift-card', 50, ['Cartão-presente de 50 €', '€50 gift card', 'Tarjeta regalo de 50 €']),
+  product('gift', 'gift-card', 50, ['Cheque Oferta de 50 €', '€50 gift card', 'Tarjeta regalo de 50 €']),
   product('clothes', 'shorts-white', 32.9, ['Calções, criança', 'Children’s shorts', 'Pantalón corto infantil'], {
     sizes: children,
   }),
@@ -226,7 +227,7 @@ export const products: readonly Product[] = [
   product('thing', 'key-ring', 11.9, ['Dois porta-chaves', 'Two key rings', 'Dos llaveros']),
   product('baby', 'baby-body', 29.9, ['Primeiro equipamento', 'First kit', 'Primera equipación']),
   product('thing', 'mug', 13.9, ['Caneca de viagem', 'Travel mug', 'Taza de viaje'], { stock: { '': 0 } }),
-  product('gift', 'gift-card', 100, ['Cartão-presente de 100 €', '€100 gift card', 'Tarjeta regalo de 100 €']),
+  product('gift', 'gift-card', 100, ['Cheque Oferta de 100 €', '€100 gift card', 'Tarjeta regalo de 100 €']),
   product('thing', 'cap', 22.9, ['Boné do farol', 'Lighthouse cap', 'Gorra del faro']),
   product('thing', 'towel', 34.9, ['Toalha e saco', 'Towel and bag', 'Toalla y bolsa']),
 ]
@@ -242,9 +243,9 @@ const badge = (group: number, place: 'left' | 'right' | 'center', price: number,
 
 /** Those of one group go together on a shirt. */
 export const badges = [
-  badge(1, 'left', 6, ['Campeonato', 'League', 'Liga']),
+  badge(1, 'left', 6, league.name),
   badge(1, 'right', 4, ['Respeito', 'Respect', 'Respeto']),
-  badge(2, 'left', 6, ['Taça da Costa', 'Coast Cup', 'Copa de la Costa']),
+  badge(2, 'left', 6, cup.name),
   badge(2, 'center', 4, ['Finalista 2026', 'Finalist 2026', 'Finalista 2026']),
 ]
 

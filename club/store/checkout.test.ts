@@ -74,7 +74,7 @@ it.each([
   [
     'a gift card, which comes by email',
     '18442',
-    [article('cartao-presente-de-25-')],
+    [article('cheque-oferta-de-25-')],
     [],
     { publicTotalAmount: 25, memberTotalAmount: 25, totalAmount: 25 },
   ],

@@ -10,6 +10,7 @@ import {
 } from '../../src/core_service/tables'
 import { blank } from '../../src/runtime/record'
 import { accountOf } from '../common/account'
+import { inLanguage } from '../common/in_language'
 import type { Member } from '../common/members'
 import { totalsOf } from '../partners/movements'
 
@@ -19,7 +20,7 @@ export const hasOverdueQuotas = (memberNumber: string): boolean => memberNumber 
 const monthsAgo = (months: number) => new Date(new Date().getFullYear(), new Date().getMonth() - months, 1)
 
 /** The member's row in the app; without a membership there is nothing of a card in it. */
-export function cardOf(member: Member): MEMBERRec {
+export function cardOf(member: Member, language: string): MEMBERRec {
   const { memberNumber, admittedOn } = member
   const account = accountOf(member)
   const person = blank(MEMBER, account)
@@ -32,7 +33,7 @@ export function cardOf(member: Member): MEMBERRec {
     Barcode: `1912${memberNumber.padStart(8, '0')}`,
     LastPayedFee: monthsAgo(OverdueQuotas ? 5 : 0),
     OverdueQuotas,
-    MemberCategory: 'Efetivo',
+    MemberCategory: inLanguage(['Efetivo', 'Full member', 'Numerario'], language),
   }
 }
 

@@ -83,7 +83,7 @@ function freeSeat(member: Member, passId: number, eventId: number): SeatOfMatch 
     throw new No([
       `O teu lugar está bloqueado até ${until('pt-PT')}.`,
       `Your seat is blocked until ${until('en-GB')}.`,
-      `Tu asiento está bloqueado hasta ${until('es-ES')}.`,
+      `Tu asiento está bloqueado hasta el ${until('es-ES')}.`,
     ])
   }
   return seat
@@ -115,9 +115,9 @@ function lend(owner: Member, passId: number, eventId: number, receiver: Member |
   }
   if (!tried(search, receiver !== undefined)) {
     throw new No([
-      'Não encontrámos ninguém com esse contacto no clube.',
-      'Nobody at the club has that number or address.',
-      'No hemos encontrado a nadie con ese contacto en el club.',
+      'Não encontrámos ninguém com esse contacto no clube. Confirma-o ou usa outro.',
+      'Nobody at the club has that number or address. Check it or use another one.',
+      'No hemos encontrado a nadie con ese contacto en el club. Compruébalo o usa otro.',
     ])
   }
   if (receiver === owner) {

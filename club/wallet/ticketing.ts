@@ -26,16 +26,16 @@ answer(Sync_Vantix, ({ Authorization, Vantix, VantixEvent }) => {
   return { IsSucess: true, VantixList, HasDiff }
 })
 
-answer(Sync_Tickets, ({ Authorization, Ticket }) => {
-  const TicketList = ticketsOf(memberOf(Authorization))
+answer(Sync_Tickets, ({ Authorization, Ticket }, { language }) => {
+  const TicketList = ticketsOf(memberOf(Authorization), language)
   return { IsSucess: true, TicketList, HasDiff: differ(TICKET, Ticket, TicketList) }
 })
 
-answer(Sync_MemberInfo, ({ Authorization }) => {
+answer(Sync_MemberInfo, ({ Authorization }, { language }) => {
   const member = memberOf(Authorization)
   return {
     IsSucess: true,
-    MemberInfo: cardOf(member),
+    MemberInfo: cardOf(member, language),
     Contact: contactOf(member),
     IsMember: member.memberNumber !== '',
   }

@@ -2,6 +2,7 @@
 import { TICKET, type TICKETRec } from '../../src/core_service/tables'
 import { blank } from '../../src/runtime/record'
 import type { WalletSeatInfo } from '../../src/structures/wallet_card'
+import { inLanguage } from '../common/in_language'
 import type { Member } from '../common/members'
 import { cup, homeMatches, league, type Match } from '../matches/season'
 
@@ -24,7 +25,7 @@ const tickets: readonly Ticket[] = [
   { holder: '18442', match: cupMatch, price: 12.5, barcode: '8820318442140973', seat: { ...stand, Place: '14' } },
 ]
 
-function rowOf({ match, price, barcode, seat }: Ticket, member: Member): TICKETRec[] {
+function rowOf({ match, price, barcode, seat }: Ticket, member: Member, language: string): TICKETRec[] {
   if (!match) return []
   const { ticketingId, tournament, home, away } = match
   return [
@@ -39,7 +40,7 @@ function rowOf({ match, price, barcode, seat }: Ticket, member: Member): TICKETR
       MemberExtId: member.memberNumber,
       MemberCardId: member.memberNumber,
       TournamentExtId: tournament.id,
-      TournamentName: tournament.name,
+      TournamentName: inLanguage(tournament.name, language),
       SportRadarEventId: match.id,
       HomeTeamExtId: home.id,
       HomeTeamAbbreviation: home.shortName,
@@ -52,5 +53,5 @@ function rowOf({ match, price, barcode, seat }: Ticket, member: Member): TICKETR
   ]
 }
 
-export const ticketsOf = (member: Member): TICKETRec[] =>
-  tickets.filter(({ holder }) => holder === member.memberNumber).flatMap(ticket => rowOf(ticket, member))
+export const ticketsOf = (member: Member, language: string): TICKETRec[] =>
+  tickets.filter(({ holder }) => holder === member.memberNumber).flatMap(ticket => rowOf(ticket, member, language))

@@ -30,15 +30,15 @@ const marked = async () => [
 
 it('sends the whole set after each change, players before sports, and finds it again on a new phone', async () => {
   expect(await LoadFavorites()).toBe(true)
-  const [selas, football1, carrica] = [await player('Selas'), await football(), await player('Carriça')]
+  const [selas, football1, resende] = [await player('Selas'), await football(), await player('Resende')]
   await Promise.all([
     UpdatePlayerFavorite(selas.Id),
     UpdateSportFavorite(football1.Id),
-    UpdatePlayerFavorite(carrica.Id),
+    UpdatePlayerFavorite(resende.Id),
   ])
   const sent = JSON.parse(String(club.mock.lastCall?.[1]?.body)).favorites
   expect(sent).toEqual(
-    [carrica, selas, football1].map(({ ExternalId, Name }) => ({
+    [resende, selas, football1].map(({ ExternalId, Name }) => ({
       userId: 'u-18442',
       entityId: ExternalId,
       entityName: Name,
@@ -48,7 +48,7 @@ it('sends the whole set after each change, players before sports, and finds it a
   expect(await marked()).toEqual([])
   await LoadFavorites()
   expect((await marked()).map(({ ExternalId }) => ExternalId)).toEqual(
-    [carrica, selas, football1].map(({ ExternalId }) => ExternalId),
+    [resende, selas, football1].map(({ ExternalId }) => ExternalId),
   )
 })
 

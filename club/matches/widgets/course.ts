@@ -1,10 +1,10 @@
 /** What has happened in a match, and the same in figures. */
 import { STATE } from '../../../src/core_service/tables'
 import { goals, theirGoals } from '../goals'
+import { type Footballer, lineUpOf, playersOf } from '../people'
 import { playedMinute } from '../played_match'
 import type { Match } from '../season'
 import { quelmar, type Team } from '../teams'
-import { type Footballer, lineUpOf, playersOf } from './people'
 
 export interface Happening {
   readonly minute: number

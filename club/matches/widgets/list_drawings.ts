@@ -1,12 +1,12 @@
 /** What is drawn of the season: the table, who leads its lists, a team and a player. */
 import { inLanguage, type Titles } from '../../common/in_language'
+import { type Footballer, lineUpOf } from '../people'
 import { league, matches } from '../season'
 import { squad } from '../squad'
 import { leagueTable, type Standing } from '../table'
 import { quelmar, type Team, teams } from '../teams'
 import { courseOf, type Happening, pick } from './course'
 import { type About, crest, formOf, ofMatch } from './match_drawings'
-import { type Footballer, lineUpOf } from './people'
 
 const champions = 1
 const relegated = 3
@@ -53,8 +53,7 @@ function table({ language }: About): string {
   return `<table class="sr-table"><thead><tr>${[...firsts, ...heads].join('')}</tr></thead><tbody>${rows.join('')}</tbody></table><p class="sr-legend">${legend}</p>`
 }
 
-const standings = (about: About) =>
-  `<h2>${inLanguage([league.name, 'League', 'Liga'], about.language)}</h2>${table(about)}`
+const standings = (about: About) => `<h2>${inLanguage(league.name, about.language)}</h2>${table(about)}`
 
 type Counted = readonly [player: Footballer, count: number]
 
@@ -97,6 +96,9 @@ const topLists = ofMatch(({ home, away }, language) =>
 const facts = (rows: readonly (readonly [name: string, fact: string | number])[]) =>
   `<dl class="sr-facts">${rows.map(([name, fact]) => `<div><dt>${name}</dt><dd>${fact}</dd></div>`).join('')}</dl>`
 
+/** "3rd", for the places in the league. */
+const englishOrdinal = (place: number) => `${place}${['th', 'st', 'nd', 'rd'][place] ?? 'th'}`
+
 function teamInfo({ teamUid, language }: About): string | undefined {
   const team = teams.find(({ id }) => id === `sr:competitor:${teamUid}`)
   if (!team) return undefined
@@ -105,31 +107,35 @@ function teamInfo({ teamUid, language }: About): string | undefined {
   const { scored = 0, conceded = 0, points = 0 } = ranking[place - 1] ?? {}
   const say = (titles: Titles) => inLanguage(titles, language)
   return `<h2>${crest(team)}${team.name}</h2>${facts([
-    [say(['Lugar no campeonato', 'Place in the league', 'Puesto en la liga']), `${place}.º`],
+    [
+      say(['Lugar no campeonato', 'Place in the league', 'Puesto en la liga']),
+      say([`${place}.º`, englishOrdinal(place), `${place}.º`]),
+    ],
     [say(['Pontos', 'Points', 'Puntos']), points],
     [say(['Golos', 'Goals', 'Goles']), `${scored}–${conceded}`],
     [say(['Sistema', 'Formation', 'Sistema']), lineUpOf(team).formation],
   ])}${formOf(team, language)}`
 }
 
-const birthplaces = ['Setúbal', 'Quelmar', 'Sines', 'Porto Covo', 'Aveiro', 'Mindelo', 'Vigo', 'Olhão']
+const birthplaces = ['Quelmar', 'Setúbal', 'Sines', 'Porto Covo', 'Aveiro', 'Mindelo', 'Vigo', 'Olhão']
 
 function playerInfo({ playerId, language }: About): string | undefined {
   const player = squad.find(({ id }) => id === playerId)
   if (!player) return undefined
-  const { number, position, isCaptain } = player
+  const { number, position, age, isCaptain } = player
   const [, scored = 0] = leaders(quelmar, scorer).find(([{ id }]) => id === playerId) ?? []
   const played = matches.filter(({ score }) => score).length
   const say = (titles: Titles) => inLanguage(titles, language)
   const isStarting = number <= 11
+  const height = (position === 'keeper' ? 86 : 72) + (number % 13)
   return facts([
     [
       say(['Jogos esta época', 'Matches this season', 'Partidos esta temporada']),
       isStarting ? played - (number % 3) : number % 9,
     ],
     ...(position === 'keeper' ? [] : [[say(['Golos', 'Goals', 'Goles']), scored] as const]),
-    [say(['Idade', 'Age', 'Edad']), 19 + ((number * 7) % 15)],
-    [say(['Altura', 'Height', 'Altura']), `1,${(position === 'keeper' ? 86 : 72) + (number % 13)} m`],
+    [say(['Idade', 'Age', 'Edad']), age],
+    [say(['Altura', 'Height', 'Altura']), say([`1,${height} m`, `1.${height} m`, `1,${height} m`])],
     [
       say(['Pé preferido', 'Preferred foot', 'Pie dominante']),
       say(number % 4 === 3 ? ['Esquerdo', 'Left', 'Izquierdo'] : ['Direito', 'Right', 'Derecho']),

@@ -3,11 +3,11 @@ import change from '@tabler/icons/outline/arrows-exchange.svg?raw'
 import ball from '@tabler/icons/outline/ball-football.svg?raw'
 import whistle from '@tabler/icons/outline/player-play.svg?raw'
 import { inLanguage, type Titles } from '../../common/in_language'
+import { type Footballer, type LineUp, lineUpOf } from '../people'
 import { type Match, matches } from '../season'
 import { leagueMatches } from '../table'
 import type { Team } from '../teams'
 import { courseOf, type Figure, figuresOf, type Happening, hasBegun, minuteOf, numberOf } from './course'
-import { type Footballer, type LineUp, lineUpOf } from './people'
 
 /** What the app's page asks for: the options of a widget, and the language. */
 export type About = Readonly<Record<string, string>> & { readonly language: string }
@@ -122,6 +122,8 @@ const figureNames: Readonly<Record<Figure, Titles>> = {
   yellowCards: ['Cartões amarelos', 'Yellow cards', 'Tarjetas amarillas'],
 }
 
+const percentSign = (language: string) => inLanguage([' %', '%', ' %'], language)
+
 /** Two figures side by side, with their share of a line. */
 export function compared(name: string, [one, other]: readonly [number, number], unit = ''): string {
   const share = one + other === 0 ? 50 : (one / (one + other)) * 100
@@ -136,7 +138,7 @@ const sides = ({ home, away }: Pick<Match, 'home' | 'away'>) =>
 const statistics = ofMatch((match, language) => {
   const figures = Object.entries(figuresOf(match)) as [Figure, readonly [number, number]][]
   const rows = figures.map(([figure, both]) =>
-    compared(inLanguage(figureNames[figure], language), both, figure === 'possession' ? ' %' : ''),
+    compared(inLanguage(figureNames[figure], language), both, figure === 'possession' ? percentSign(language) : ''),
   )
   return `${heading(['O jogo em números', 'The match in figures', 'El partido en cifras'], language)}${sides(match)}<ul class="sr-compared">${rows.join('')}</ul>`
 })
@@ -147,13 +149,13 @@ const scoringProbability = ofMatch((match, language) => {
   const rows = periods.map((period, index) => {
     const home = 12 + ((numberOf(match) + index * 5) % 17)
     const away = 10 + ((numberOf(match) * 3 + index * 7) % 15)
-    return compared(`${period}′`, [home, away], ' %')
+    return compared(`${period}′`, [home, away], percentSign(language))
   })
   const title: Titles = ['Probabilidade de golo', 'Chance of a goal', 'Probabilidad de gol']
   return `${heading(title, language)}${sides(match)}<ul class="sr-compared">${rows.join('')}</ul>`
 })
 
-const outcomes = { won: ['V', 'W', 'V'], drawn: ['E', 'D', 'E'], lost: ['D', 'L', 'D'] } as const
+const outcomes = { won: ['V', 'W', 'G'], drawn: ['E', 'D', 'E'], lost: ['D', 'L', 'P'] } as const
 
 /** The last five results of a team in the league, the latest first. */
 export function formOf(team: Team, language: string): string {

@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest'
 import * as widgets from '../../../src/matches/sports_data/widgets'
 import { handle } from '../../server'
+import { lineUpOf } from '../people'
 import { matches } from '../season'
 import { quelmar, teams } from '../teams'
 import { courseOf } from './course'
-import { lineUpOf } from './people'
 
 it('tells of every match as many goals as its score has, by players who are on the pitch or come onto it', () => {
   const played = matches.filter(({ score }) => score)

@@ -34,7 +34,7 @@ it('brings the squad by position, and keeps who is marked as a favourite when it
     ['Avançados', 6],
   ])
   expect(squad[0]?.PlayerInPositionList[1]).toMatchObject({
-    Name: 'Carriça, Nelo',
+    Name: 'Resende, Simão',
     Number: 1,
     PictureURL: '/shirts/shirt-keeper-back.webp',
   })

@@ -1,6 +1,6 @@
 /** Who plays for whom, and in which order they line up. */
-import { squad } from '../squad'
-import { quelmar, type Team, teams } from '../teams'
+import { squad } from './squad'
+import { quelmar, type Team, teams } from './teams'
 
 export interface Footballer {
   readonly id: string
@@ -31,10 +31,7 @@ function strangers(team: Team): Footballer[] {
   })
 }
 
-export const playersOf = (team: Team): Footballer[] =>
-  team === quelmar
-    ? squad.map(({ id, firstName, lastName, number }) => ({ id, name: `${firstName} ${lastName}`, lastName, number }))
-    : strangers(team)
+export const playersOf = (team: Team): Footballer[] => (team === quelmar ? [...squad] : strangers(team))
 
 /** The numbers of those who begin, from the front to the goal. */
 const formations: readonly (readonly (readonly number[])[])[] = [
