@@ -53,18 +53,18 @@ export function ZoltenMessages({ isScreenThere, hasCard = false, isWanted = fals
     choose(false)
     change(SETTING, { ShowZolten: false })
   }
-  if (!isOnline.value) return null
   return (
     <>
       <button
         type="button"
         class={`zolten-messages-link edge-to-edge${hasCard ? '' : ' zolten-messages-link-stays'}`}
+        disabled={!isOnline.value}
         onClick={() => choose(true)}
       >
         <Icon name="card" size={18} />
         {t('Zolten-1-1-17', 'Sabe como podes acumular saldo do cartão de Sócio')}
       </button>
-      {isOpen && hasMessages && <ZoltenPopup hasCard={hasCard} onClose={close} />}
+      {isOpen && hasMessages && isOnline.value && <ZoltenPopup hasCard={hasCard} onClose={close} />}
     </>
   )
 }
