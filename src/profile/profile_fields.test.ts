@@ -10,8 +10,11 @@ import { blank } from '../runtime/record'
 import { faultsOf, formOf, isImpossibleDate, profileOf, typedPhone, typedPostalCode, typedYear } from './profile_fields'
 import { profileRows } from './queries'
 
-const country = (Name: string, Code: string, Prefix: string) => blank(COUNTRY, { Name, Code, Prefix })
-const countries = [country('Portugal', 'PT', '351'), country('Estados Unidos', 'US', '1'), country('Canadá', 'CA', '1')]
+const countries = [
+  blank(COUNTRY, { Id: 1, Name: 'Portugal', Code: 'PT', Prefix: '351' }),
+  blank(COUNTRY, { Id: 2, Name: 'Estados Unidos', Code: 'US', Prefix: '1' }),
+  blank(COUNTRY, { Id: 3, Name: 'Canadá', Code: 'CA', Prefix: '1' }),
+]
 
 const rows = {
   MEMBER: blank(MEMBER, { FirstName: 'Rita', BirthDate: new Date(1999, 5, 21), FamilySize: 2, MemberNumber: '7' }),
@@ -72,10 +75,15 @@ it.each([
   expect(accountOf(account)).toEqual({ ...before, ...changed })
 })
 
-it('shows the first country of a shared prefix, Portugal where there is no number yet, and none for an unknown one', () => {
-  const countryOf = (Prefix: string) =>
-    formOf({ ...rows, CONTACT: { ...rows.CONTACT, Prefix } }, countries).PhoneCountry
-  expect([countryOf('1'), countryOf(''), countryOf('999')]).toEqual(['CA', 'PT', ''])
+it.each([
+  ['1', 0, 'US'],
+  // A member in Canada has a Canadian number.
+  ['1', 3, 'CA'],
+  ['', 0, 'PT'],
+  ['999', 0, ''],
+])('shows the country of a number with the prefix "%s"', (Prefix, CountryId, country) => {
+  const stored = { ...rows, CONTACT: { ...rows.CONTACT, Prefix }, ADDRESS: { ...rows.ADDRESS, CountryId } }
+  expect(formOf(stored, countries).PhoneCountry).toBe(country)
 })
 
 it.each([
@@ -103,7 +111,7 @@ it('tells a day that its month does not have before anything is sent', () => {
 
 it('takes only what may stand in a box', () => {
   const now = new Date(2026, 11, 23)
-  expect(typedPhone('+1 555 010 0000', countries)).toEqual({ Phone: '5550100000', PhoneCountry: 'CA' })
+  expect(typedPhone('+1 555 010 0000', countries)).toEqual({ Phone: '5550100000', PhoneCountry: 'US' })
   expect(typedPhone('912 345-678', countries)).toEqual({ Phone: '912345678' })
   expect(['19x9', '19999', '2027'].map(typed => typedYear(typed, now))).toEqual(['199', '1999', '202'])
   expect(typedPostalCode('29a0.', '290')).toBe('290.')

@@ -19,17 +19,25 @@ const portugal = 'PT'
 /** Nobody alive was born sooner, and this year's first day stands for no date. */
 const firstYear = 1900
 
-/** Of the countries that share a prefix, the one whose name comes first. */
-function firstByName(countries: readonly COUNTRYRec[], isMeant: (country: COUNTRYRec) => boolean) {
-  return countries.filter(isMeant).sort((one, other) => (one.Name < other.Name ? -1 : 1))[0]
+const firstByName = (countries: readonly COUNTRYRec[]) =>
+  [...countries].sort((one, other) => (one.Name < other.Name ? -1 : 1))[0]
+
+/** Where nearly all numbers are whose prefix smaller countries share: nobody in London is shown as being in Guernsey. */
+const largest = ['US', 'RU', 'GB', 'IT', 'FI', 'RE', 'CW']
+
+/**
+ * Portugal for a number that has no prefix yet; '' for a country that the device doesn't know. Of those that share a prefix
+ * it is the member's own, whose row is `home`, or the largest.
+ */
+export function countryOfPrefix(countries: readonly COUNTRYRec[], prefix: string, home = 0): string {
+  if (prefix === '') return portugal
+  const sharing = countries.filter(({ Prefix }) => Prefix === prefix)
+  const meant = sharing.find(({ Id }) => home > 0 && Id === home) ?? sharing.find(({ Code }) => largest.includes(Code))
+  return (meant ?? firstByName(sharing))?.Code ?? ''
 }
 
-/** Portugal for a number that has no prefix yet; '' for a country that the device doesn't know. */
-export const countryOfPrefix = (countries: readonly COUNTRYRec[], prefix: string): string =>
-  prefix === '' ? portugal : (firstByName(countries, ({ Prefix }) => Prefix === prefix)?.Code ?? '')
-
 export const prefixOf = (countries: readonly COUNTRYRec[], code: string): string =>
-  firstByName(countries, ({ Code }) => Code === code)?.Prefix ?? ''
+  countries.find(({ Code }) => Code === code)?.Prefix ?? ''
 
 export function formOf({ MEMBER, CONTACT, ADDRESS, REGION }: ProfileRows, countries: readonly COUNTRYRec[]) {
   const birth = isNullDate(MEMBER.BirthDate) ? undefined : BreakDate(MEMBER.BirthDate)
@@ -37,7 +45,7 @@ export function formOf({ MEMBER, CONTACT, ADDRESS, REGION }: ProfileRows, countr
     FirstName: MEMBER.FirstName,
     LastName: MEMBER.LastName,
     Email: CONTACT.Email,
-    PhoneCountry: countryOfPrefix(countries, CONTACT.Prefix),
+    PhoneCountry: countryOfPrefix(countries, CONTACT.Prefix, ADDRESS.CountryId),
     Phone: CONTACT.Phone,
     Address: ADDRESS.Address,
     Region: REGION.Name,
@@ -65,7 +73,7 @@ export function profileOf(
   Language = rows.MEMBER.Language,
 ) {
   const known = rows.CONTACT.Prefix
-  const isSameCountry = known !== '' && form.PhoneCountry === countryOfPrefix(countries, known)
+  const isSameCountry = known !== '' && form.PhoneCountry === formOf(rows, countries).PhoneCountry
   const Prefix = isSameCountry ? known : prefixOf(countries, form.PhoneCountry)
   const { FirstName, LastName, Nacionality, Gender, ITIN } = form
   return {
