@@ -28,12 +28,14 @@ class No extends Error {
 
 /** Does what a member asks, unless something speaks against it, which must be found before anything is changed. */
 function response({ language }: Caller, work: () => void) {
+  const done = { Success: true, ErrorMsg: '', ErrorCode: 0, ErrorParameters: [] }
   try {
     work()
-    return { Response: { Success: true, ErrorMsg: '', ErrorCode: 0 } }
+    return { Response: done }
   } catch (error) {
     if (!(error instanceof No)) throw error
-    return { Response: { Success: false, ErrorMsg: inLanguage(error.reason, language), ErrorCode: error.code } }
+    const ErrorMsg = inLanguage(error.reason, language)
+    return { Response: { ...done, Success: false, ErrorMsg, ErrorCode: error.code } }
   }
 }
 

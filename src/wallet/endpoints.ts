@@ -53,7 +53,12 @@ export const Sync_IsContactRegister = serverAction(
 export const answered = { Response: record(camelShape({ Success: boolean(), ErrorMsg: named('error', text()) })) }
 export const answeredWithCode = {
   Response: record(
-    camelShape({ Success: boolean(), ErrorMsg: named('errorMessage', text()), ErrorCode: longInteger() }),
+    camelShape({
+      Success: boolean(),
+      ErrorMsg: named('errorMessage', text()),
+      ErrorCode: longInteger(),
+      ErrorParameters: list(text()),
+    }),
   ),
 }
 
