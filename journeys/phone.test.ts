@@ -64,7 +64,11 @@ it('an old version gives way to the app store', async () => {
   const update = page.getByRole('button', { name: 'Atualizar' })
   await expect
     .poll(async () => {
-      await tap(page, 'Início')
+      // The bar is gone once the update is asked for.
+      await page
+        .getByRole('button', { name: 'Início' })
+        .click({ timeout: 500 })
+        .catch(() => {})
       return update.count()
     })
     .toBe(1)
