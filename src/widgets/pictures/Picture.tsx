@@ -29,7 +29,7 @@ export function Picture({ address, description = '', ratio, fit = 'cover', other
   const isMissing = !address || address === failed
   return (
     <span
-      class={`picture ${isMissing ? 'picture-missing' : fit}`}
+      class={`picture ${isMissing ? 'picture-missing' : `picture-${fit}`}`}
       style={{ aspectRatio: ratio }}
       {...(isMissing && description && { role: 'img', 'aria-label': description })}
     >
