@@ -83,7 +83,7 @@ export const Badges = ({ choice, onChoice, badges, isMember }: BadgesProps) => (
         onClick={() => onChoice(afterBadgeTap(choice, badge))}
       >
         <img src={badge.ThumbnailImage.Url} alt={badge.Title} />
-        <span class="small soft">+ {price(isMember ? badge.PriceMember : badge.PricePublic)}</span>
+        <span class="small soft">+&nbsp;{price(isMember ? badge.PriceMember : badge.PricePublic)}</span>
       </button>
     ))}
   </fieldset>

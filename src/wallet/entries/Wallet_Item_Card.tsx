@@ -33,7 +33,9 @@ const itemOf = ({ User_Info }: Str_Wallet, isLit: boolean): Item => ({
         )}
       </span>
       {!isNullDate(User_Info.Register_Date) &&
-        t('WALLET-CARD-2', 'Sócio desde {date}', { date: longDayText(User_Info.Register_Date) })}
+        t('WALLET-CARD-2', 'Sócio desde {date}', {
+          date: longDayText(User_Info.Register_Date).replaceAll(' ', '\u00a0'),
+        })}
     </p>
   ),
   actions: (
