@@ -49,7 +49,7 @@ function Movements({ filter, isOverdue }: MovementsProps) {
   return (
     <List of={{ state, rows: months }} refresh={refresh} empty={<p>{t('MOVEMENTS-5-1', 'Sem movimentos')}</p>}>
       {([month, movements]) => (
-        <section key={month}>
+        <section key={month} class="movements-expand-month">
           <h2>{month}</h2>
           {movements.map(movement => (
             <Movements_Expand key={movement.ExternalId} movement={movement} isOverdue={isOverdue} />
