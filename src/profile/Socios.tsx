@@ -7,7 +7,7 @@ import { Layout } from '../widgets/frame/Layout'
 export default function Socios() {
   return (
     <Layout heading="" onBack={() => back(Homescreen)}>
-      <p class="socios">Sócios</p>
+      <h1 class="socios">Sócios</h1>
     </Layout>
   )
 }

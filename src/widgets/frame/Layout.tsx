@@ -8,7 +8,7 @@ import { PullToRefresh } from '../touch/PullToRefresh'
 import { ReturnBar } from './ReturnBar'
 
 interface LayoutProps {
-  /** The name of the screen. */
+  /** The name of the screen; empty while it is unknown, or where it stands in the content. */
   readonly heading: ComponentChildren
   /** Names to choose from; they stand in the place of the heading, which is then only heard. */
   readonly names?: ComponentChildren
@@ -35,7 +35,7 @@ export function Layout({ heading, names, onBack, actions, children, footer, over
           left={onBack ? <IconButton icon="back" label={t('WIDGETS-BACK', 'Voltar')} onTap={onBack} /> : <Crest />}
           title={
             <>
-              <h1 class={names ? 'heard' : undefined}>{heading}</h1>
+              {heading && <h1 class={names ? 'heard' : undefined}>{heading}</h1>}
               {names}
             </>
           }
