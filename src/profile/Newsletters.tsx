@@ -1,3 +1,4 @@
+import './Newsletters.css'
 import { useState } from 'preact/hooks'
 import { tellWhy } from '../common/club_change'
 import { isOnline } from '../common/connectivity'
@@ -46,15 +47,17 @@ export default function Newsletters() {
             disabled={isFixed}
             onChange={isOn => choose(all, isOn)}
           />
-          {rows.map(({ Id, Key, Value, IsSubscribed }) => (
-            <Switch
-              key={Id}
-              label={`> ${Value}`}
-              on={IsSubscribed}
-              disabled={isFixed}
-              onChange={isOn => choose([Key], isOn)}
-            />
-          ))}
+          <div class="newsletters-each stack">
+            {rows.map(({ Id, Key, Value, IsSubscribed }) => (
+              <Switch
+                key={Id}
+                label={`> ${Value}`}
+                on={IsSubscribed}
+                disabled={isFixed}
+                onChange={isOn => choose([Key], isOn)}
+              />
+            ))}
+          </div>
         </>
       ) : (
         <Pending refresh={refresh} rows={5} />

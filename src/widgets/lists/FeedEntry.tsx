@@ -34,7 +34,7 @@ export const FeedEntry = ({ text, icon, source, isOfficial, date, picture, sign,
     detail={
       <span class={isOfficial ? 'feed-source official' : 'feed-source'}>
         {icon}
-        {[source, ago(date)].filter(Boolean).join(' · ')}
+        {[source, ago(date).replaceAll(' ', '\u00a0')].filter(Boolean).join(' · ')}
       </span>
     }
     {...(picture && {
