@@ -6,10 +6,10 @@ import { t } from '../../runtime/texts'
 import type { Str_WalletVantixEvent } from '../../structures/season_pass'
 import { Button } from '../../widgets/buttons/Button'
 import { OneFieldForm } from '../../widgets/fields/OneFieldForm'
-import { Plate } from '../../widgets/surfaces/Plate'
 import { PassSheet } from '../pass/PassSheet'
 import type { Seat } from '../pass/pass_operations'
 import type { PanelProps } from '../pass/pass_steps'
+import { Refusal } from '../pass/Refusal'
 import { VantixRules } from '../pass/VantixRules'
 import { hiddenPhone, matchText, sellingLimit } from '../wording'
 import {
@@ -49,7 +49,7 @@ const CodeForm = ({ desk, standing: { panel, refusal, unsent }, kind, confirmed,
     confirm={t('VenderMercadoSecundario-1-1-10', 'CONFIRMAR')}
     onConfirm={code => desk.ask(seat => confirmed(seat, Number(code)), { panel: 'news', news })}
   >
-    {unsent ? <Plate>{unsent}</Plate> : <SentTo />}
+    {unsent ? <Refusal why={unsent} /> : <SentTo />}
     <button type="button" class="text-link" onClick={() => desk.ask(SecondaryMarket_ReSendSMS, { panel })}>
       {t('VenderMercadoSecundario-1-1-7', 'Reenviar Código')}
     </button>
@@ -73,7 +73,7 @@ export const marketPanels = {
       <button type="button" class="text-link" onClick={() => desk.show('rules')}>
         {t('WALLET-PASS-4', 'Regras')}
       </button>
-      {standing.refusal && <Plate>{standing.refusal}</Plate>}
+      <Refusal why={standing.refusal} />
       <Button
         busy={desk.isWaiting.value}
         onTap={() => desk.ask(SecondaryMarket_Sell_GenerateCode, { panel: 'sellCode' })}

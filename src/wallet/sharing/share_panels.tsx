@@ -6,10 +6,10 @@ import type { Str_WalletVantixEvent } from '../../structures/season_pass'
 import { PhoneContactRow } from '../../structures/sharing'
 import { Button } from '../../widgets/buttons/Button'
 import { OneFieldForm } from '../../widgets/fields/OneFieldForm'
-import { Plate } from '../../widgets/surfaces/Plate'
 import { PassSheet } from '../pass/PassSheet'
 import { ReleaseVantix, ShareVantix, ShareVantixByTlm } from '../pass/pass_operations'
 import type { PanelProps, PassDesk } from '../pass/pass_steps'
+import { Refusal } from '../pass/Refusal'
 import { contactText, lendingLimit, matchText } from '../wording'
 import { WalletAddContact } from './WalletAddContact'
 import { WalletContacts } from './WalletContacts'
@@ -105,7 +105,7 @@ export const sharePanels = {
       detail={matchText(subject.match)}
     >
       <p>{contactText(contact)}</p>
-      {refusal && <Plate>{refusal}</Plate>}
+      <Refusal why={refusal} />
       <Button busy={desk.isWaiting.value} onTap={() => lendByPhone(desk, contact.Number, contact.Name || undefined)}>
         {confirm()}
       </Button>
@@ -132,7 +132,7 @@ export const sharePanels = {
       heading={t('WALLET-SHARE-7', 'Devolver o lugar?')}
       detail={`${matchText(subject.match)}. ${t('WALLET-SHARE-8', 'O lugar volta para quem to emprestou.')}`}
     >
-      {refusal && <Plate>{refusal}</Plate>}
+      <Refusal why={refusal} />
       <Button
         kind="final"
         busy={desk.isWaiting.value}
