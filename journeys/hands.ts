@@ -6,11 +6,11 @@ export const tap = (page: Page, name: string): Promise<void> => page.getByRole('
 /** The club's sign-in pages, in their window above the app. */
 export const provider = (page: Page) => page.frameLocator('iframe')
 
-/** Signs a member in, where the app asks for it: "ines", "tomas" or "rita". */
+/** Signs a member in, where the app asks for it, in any language: "ines", "tomas" or "rita". */
 export async function signIn(page: Page, name = 'ines', password = 'Farol-1912'): Promise<void> {
   await provider(page).getByLabel('Email').fill(`${name}@quelmar.example`)
-  await provider(page).getByLabel('Palavra-passe').fill(password)
-  await provider(page).getByRole('button', { name: 'Entrar' }).click()
+  await provider(page).locator('[type=password]').fill(password)
+  await provider(page).getByRole('button').click()
 }
 
 /** For a route: the club hears what it is asked, and the phone does not hear the answer. */

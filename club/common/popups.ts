@@ -2,13 +2,14 @@
 import { ApiV_versionZoltenGetIntro, ApiV_versionZoltenGetJoin, ZoltenCard } from '../../src/partners/pop_endpoints'
 import { blank } from '../../src/runtime/record'
 import { answer } from '../server/answers'
-import { inLanguage, type Titles } from './in_language'
+import { inLanguage, sitePath, type Titles } from './in_language'
 import { type Photo, pictureOf } from './pictures'
 
 interface Card {
   readonly title: Titles
   readonly body: Titles
   readonly photo: Photo
+  /** Leads to a page of the club's site. */
   readonly action?: { readonly text: Titles; readonly path: string }
 }
 
@@ -46,7 +47,7 @@ const join: readonly Card[] = [
       'Apúntate en cinco minutos. Tendrás el carné al momento en la cartera de la app.',
     ],
     photo: 'board-and-crowd-with-scarves',
-    action: { text: ['Fazer-me sócio', 'Become a member', 'Hacerme socio'], path: '/site/pt-PT/loja/socios' },
+    action: { text: ['Fazer-me sócio', 'Become a member', 'Hacerme socio'], path: '/loja/socios' },
   },
 ]
 
@@ -57,7 +58,7 @@ const cardsIn = (cards: readonly Card[], language: string) =>
       Title: inLanguage(title, language),
       Body: inLanguage(body, language),
       ImageUrl: pictureOf(photo),
-      ...(action && { actionText: inLanguage(action.text, language), actionUrl: action.path }),
+      ...(action && { actionText: inLanguage(action.text, language), actionUrl: sitePath(action.path, language) }),
     }),
   )
 

@@ -9,6 +9,7 @@ import { escaped, page, pageAt, webPage } from '../server/pages'
 import { addressOf } from '../server/security'
 import { type Product, priceOf, products } from '../store/catalogue'
 import { seatsToRenew } from '../wallet/passes'
+import { inLanguage, localeOf, type Titles } from './in_language'
 
 const site = '/site'
 
@@ -37,125 +38,226 @@ answer(Sync_TeamLogoBinary, async ({ URL: address }, { origin }) => {
   return picture ? { IsSucess: true, Binary: picture } : { ErrorMsg: 'Sem imagem neste endereço.' }
 })
 
+/** What is the same in all languages is written once. */
+type Text = Titles | string
+
 /** What is offered, a word on it, and what it costs. */
-type Offer = readonly [name: string, detail: string, price: string]
+type Offer = readonly [name: Text, detail: Text, price: Text]
 
 /** One without a label is sent along unseen. */
 interface Input {
   readonly name: string
-  readonly label?: string
+  readonly label?: Text
   readonly type?: 'email' | 'password'
   readonly value?: string
   readonly autocomplete?: string
 }
 
 interface SitePage {
-  readonly title: string
+  readonly title: Text
   /** What is not as the person may think. */
-  readonly notice?: string | false | undefined
-  readonly text: string
+  readonly notice?: Text | false | undefined
+  readonly text: Text
   readonly offers?: readonly Offer[]
   /** What the page's button says; it sends the page's form to its own address. */
-  readonly button?: string
+  readonly button?: Text
   readonly inputs?: readonly Input[]
 }
 
-type Show = (request: Request) => SitePage | Response | Promise<SitePage | Response>
+type Show = (request: Request, language: string) => SitePage | Response | Promise<SitePage | Response>
 
-export const dayOf = (date: Date) =>
-  date.toLocaleDateString('pt-PT', { weekday: 'long', day: 'numeric', month: 'long' })
-const inDays = (days: number) => dayOf(new Date(Date.now() + days * 86_400_000))
+export const dayOf = (date: Date, language: string): string =>
+  date.toLocaleDateString(localeOf(language), { weekday: 'long', day: 'numeric', month: 'long' })
+
+const memberPrice = (product: Product): Titles => {
+  const paid = price(priceOf(product, true))
+  return [`Sócio ${paid}`, `Members ${paid}`, `Socios ${paid}`]
+}
 
 const productPage = (product: Product): SitePage => ({
-  title: product.title[0],
-  text: 'À venda na aplicação do clube e na loja do estádio.',
+  title: product.title,
+  text: [
+    'À venda na aplicação do clube e na loja do estádio.',
+    'On sale in the club’s app and at the stadium store.',
+    'A la venta en la app del club y en la tienda del estadio.',
+  ],
   offers: [
-    ['Sócio', 'Com cartão de sócio', price(priceOf(product, true))],
-    ['PVP', 'Para todos', price(priceOf(product, false))],
+    [
+      ['Sócio', 'Member', 'Socio'],
+      ['Com cartão de sócio', 'With a member card', 'Con carné de socio'],
+      price(priceOf(product, true)),
+    ],
+    [['PVP', 'Price', 'PVP'], ['Para todos', 'For everyone', 'Para todos'], price(priceOf(product, false))],
   ],
 })
+
+const chest: Titles = ['Peito', 'Chest', 'Pecho']
+const matchTickets: Titles = ['Bilhetes para jogos', 'Match tickets', 'Entradas']
 
 const pages: Record<string, Show> = {
   '': () => ({
     title: 'Quelmar',
-    text: 'O clube da foz, desde 1912. Loja, bilhetes e quotas num só sítio.',
+    text: [
+      'O clube da foz, desde 1912. Loja, bilhetes e quotas num só sítio.',
+      'The club by the river mouth, since 1912. Store, tickets and fees in one place.',
+      'El club de la ría, desde 1912. Tienda, entradas y cuotas en un solo sitio.',
+    ],
   }),
   '/loja/produtos': () => ({
-    title: 'Loja',
-    text: 'Tudo o que se veste na bancada, e o que fica bem em casa.',
-    offers: products.map(product => [
-      product.title[0],
-      `Sócio ${price(priceOf(product, true))}`,
-      price(priceOf(product, false)),
-    ]),
+    title: ['Loja', 'Store', 'Tienda'],
+    text: [
+      'Tudo o que se veste na bancada, e o que fica bem em casa.',
+      'All you wear in the stands, and what looks good at home.',
+      'Todo lo que se lleva en la grada, y lo que queda bien en casa.',
+    ],
+    offers: products.map(product => [product.title, memberPrice(product), price(priceOf(product, false))]),
   }),
   ...Object.fromEntries(products.map(product => [`/loja/produtos/${product.id}`, () => productPage(product)])),
   '/loja/encomendas/portes-de-envio': () => ({
-    title: 'Portes de envio',
-    text: 'Oferta dos portes em Portugal continental a partir de 75 €.',
+    title: ['Portes de envio', 'Delivery costs', 'Gastos de envío'],
+    text: [
+      'Oferta dos portes em Portugal continental a partir de 75 €.',
+      'Free delivery to mainland Portugal on €75 or more.',
+      'Envío gratis al Portugal continental a partir de 75 €.',
+    ],
     offers: [
-      ['Portugal continental', '2 a 3 dias úteis', '4,90 €'],
-      ['Açores e Madeira', '5 a 8 dias úteis', '9,50 €'],
-      ['Espanha', '3 a 5 dias úteis', '11,90 €'],
+      [
+        ['Portugal continental', 'Mainland Portugal', 'Portugal continental'],
+        ['2 a 3 dias úteis', '2 to 3 working days', 'De 2 a 3 días laborables'],
+        '4,90 €',
+      ],
+      [
+        ['Açores e Madeira', 'Azores and Madeira', 'Azores y Madeira'],
+        ['5 a 8 dias úteis', '5 to 8 working days', 'De 5 a 8 días laborables'],
+        '9,50 €',
+      ],
+      [
+        ['Espanha', 'Spain', 'España'],
+        ['3 a 5 dias úteis', '3 to 5 working days', 'De 3 a 5 días laborables'],
+        '11,90 €',
+      ],
     ],
   }),
   '/loja/ajuda/guia-tamanhos': () => ({
-    title: 'Guia de tamanhos',
-    text: 'Mede o peito sobre uma camisola fina. Entre dois tamanhos, escolhe o maior.',
+    title: ['Guia de tamanhos', 'Size guide', 'Guía de tallas'],
+    text: [
+      'Mede o peito sobre uma camisola fina. Entre dois tamanhos, escolhe o maior.',
+      'Measure your chest over a thin shirt. Between two sizes, choose the larger one.',
+      'Mide el pecho sobre una camiseta fina. Entre dos tallas, elige la mayor.',
+    ],
     offers: [
-      ['S', 'Peito', '88–94 cm'],
-      ['M', 'Peito', '95–101 cm'],
-      ['L', 'Peito', '102–108 cm'],
-      ['XL', 'Peito', '109–116 cm'],
+      ['S', chest, '88–94 cm'],
+      ['M', chest, '95–101 cm'],
+      ['L', chest, '102–108 cm'],
+      ['XL', chest, '109–116 cm'],
     ],
   }),
   '/loja/socios': () => ({
-    title: 'Ser sócio',
-    text: 'Lugar à tua espera, voto na assembleia e descontos em mais de cem parceiros.',
+    title: ['Ser sócio', 'Become a member', 'Hazte socio'],
+    text: [
+      'Lugar à tua espera, voto na assembleia e descontos em mais de cem parceiros.',
+      'A seat that waits for you, a vote in the assembly and discounts with more than a hundred partners.',
+      'Un asiento que te espera, voto en la asamblea y descuentos en más de cien comercios.',
+    ],
     offers: [
-      ['Sócio efetivo', 'A partir dos 18 anos', '12,00 € por mês'],
-      ['Sócio jovem', 'Dos 6 aos 17 anos', '5,00 € por mês'],
+      [
+        ['Sócio efetivo', 'Full member', 'Socio numerario'],
+        ['A partir dos 18 anos', 'From the age of 18', 'A partir de 18 años'],
+        ['12,00 € por mês', '€12.00 a month', '12,00 € al mes'],
+      ],
+      [
+        ['Sócio jovem', 'Young member', 'Socio juvenil'],
+        ['Dos 6 aos 17 anos', 'Aged 6 to 17', 'De 6 a 17 años'],
+        ['5,00 € por mês', '€5.00 a month', '5,00 € al mes'],
+      ],
     ],
   }),
   '/loja/socios/quotas/dados-socio': () => ({
-    title: 'Quotas',
-    text: 'Confirma o número de sócio e escolhe os meses a pagar.',
+    title: ['Quotas', 'Membership fees', 'Cuotas'],
+    text: [
+      'Confirma o número de sócio e escolhe os meses a pagar.',
+      'Check your member number and choose the months to pay.',
+      'Comprueba tu número de socio y elige los meses que quieres pagar.',
+    ],
     offers: [
-      ['Um mês', 'Quota de sócio efetivo', '12,00 €'],
-      ['Um ano', 'Doze meses pelo preço de onze', '132,00 €'],
+      [
+        ['Um mês', 'One month', 'Un mes'],
+        ['Quota de sócio efetivo', 'Full member’s fee', 'Cuota de socio numerario'],
+        '12,00 €',
+      ],
+      [
+        ['Um ano', 'One year', 'Un año'],
+        ['Doze meses pelo preço de onze', 'Twelve months for the price of eleven', 'Doce meses por el precio de once'],
+        '132,00 €',
+      ],
     ],
   }),
   '/loja/bilhetes/vantix': () => ({
     title: 'Vantix',
-    text: 'O teu lugar em todos os jogos em casa.',
+    text: [
+      'O teu lugar em todos os jogos em casa.',
+      'Your seat at every home match.',
+      'Tu asiento en todos los partidos en casa.',
+    ],
     offers: [
-      ['Bancada Nascente', 'Atrás da baliza', '145,00 €'],
-      ['Bancada Poente', 'Coberta, a meio do campo', '260,00 €'],
+      ['Bancada Nascente', ['Atrás da baliza', 'Behind the goal', 'Detrás de la portería'], '145,00 €'],
+      [
+        'Bancada Poente',
+        ['Coberta, a meio do campo', 'Covered, by the halfway line', 'Cubierta, en el centro del campo'],
+        '260,00 €',
+      ],
     ],
   }),
-  '/loja/bilhetes/vantix/comprar-vantix': () => ({
-    title: 'Renovar o Vantix',
-    text: `O teu lugar fica reservado até ${inDays(21)}.`,
-    offers: seatsToRenew.map(({ Stand, Sector, Row, Place }) => [
-      `Bancada ${Stand}`,
-      `Sector ${Sector}, fila ${Row}, lugar ${Place}`,
-      '235,00 €',
-    ]),
-  }),
-  '/loja/bilhetes/jogos': () => ({
-    title: 'Bilhetes para jogos',
-    text: 'Os sócios compram primeiro, com desconto.',
+  '/loja/bilhetes/vantix/comprar-vantix': (_, language) => {
+    const until = dayOf(new Date(Date.now() + 21 * 86_400_000), language)
+    return {
+      title: ['Renovar o Vantix', 'Renew your Vantix', 'Renovar el Vantix'],
+      text: [
+        `O teu lugar fica reservado até ${until}.`,
+        `We’ll keep your seat for you until ${until}.`,
+        `Te guardamos el asiento hasta el ${until}.`,
+      ],
+      offers: seatsToRenew.map(({ Stand, Sector, Row, Place }) => [
+        `Bancada ${Stand}`,
+        [
+          `Sector ${Sector}, fila ${Row}, lugar ${Place}`,
+          `Block ${Sector}, row ${Row}, seat ${Place}`,
+          `Sector ${Sector}, fila ${Row}, asiento ${Place}`,
+        ],
+        '235,00 €',
+      ]),
+    }
+  },
+  '/loja/bilhetes/jogos': (_, language) => ({
+    title: matchTickets,
+    text: [
+      'Os sócios compram primeiro, com desconto.',
+      'Members buy first, at a discount.',
+      'Los socios compran primero, con descuento.',
+    ],
     offers: matches
       .filter(({ home, kickOff }) => home === quelmar && kickOff > new Date())
       .slice(0, 3)
-      .map(({ away, kickOff }) => [`Quelmar – ${away.shortName}`, dayOf(kickOff), 'desde 15,00 €']),
+      .map(({ away, kickOff }) => [
+        `Quelmar – ${away.shortName}`,
+        dayOf(kickOff, language),
+        ['desde 15,00 €', 'from €15.00', 'desde 15,00 €'],
+      ]),
   }),
   '/loja/bilhetes/museu-e-estadio': () => ({
-    title: 'Museu e estádio',
-    text: 'Do balneário ao relvado, em 75 minutos.',
+    title: ['Museu e estádio', 'Museum and stadium', 'Museo y estadio'],
+    text: [
+      'Do balneário ao relvado, em 75 minutos.',
+      'From the dressing room to the pitch, in 75 minutes.',
+      'Del vestuario al césped, en 75 minutos.',
+    ],
     offers: [
-      ['Visita guiada', 'Todos os dias às 11h e às 15h', '14,00 €'],
-      ['Só museu', 'Das 10h às 18h', '8,00 €'],
+      [
+        ['Visita guiada', 'Guided tour', 'Visita guiada'],
+        ['Todos os dias às 11h e às 15h', 'Every day at 11 am and 3 pm', 'Todos los días a las 11 y a las 15 h'],
+        '14,00 €',
+      ],
+      [['Só museu', 'Museum only', 'Solo museo'], ['Das 10h às 18h', '10 am to 6 pm', 'De 10 a 18 h'], '8,00 €'],
     ],
   }),
 }
@@ -178,36 +280,51 @@ const style = `
   input { box-sizing: border-box; display: block; width: 100%; height: 48px; padding: 0 12px; border: 1px solid #8a8a8a; border-radius: 12px; font: inherit; font-weight: 400 }
   button { width: 100%; padding: 14px; border: 0; border-radius: 12px; background: #c30000; color: #fff; font: 600 1rem system-ui }`
 
-function drawInput({ name, label, type, value = '', autocomplete = 'off' }: Input): string {
+function drawInput({ name, label, type, value = '', autocomplete = 'off' }: Input, language: string): string {
   if (!label) return `<input type="hidden" name="${name}" value="${escaped(value)}">`
   const input = `<input name="${name}" type="${type}" value="${escaped(value)}" autocomplete="${autocomplete}" required>`
-  return `<label>${label}${input}</label>`
+  return `<label>${inLanguage(label, language)}${input}</label>`
 }
 
-const html = (base: string, { title, notice, text, offers = [], button, inputs = [] }: SitePage) => `<!doctype html>
-<html lang="pt">
+const ways: readonly (readonly [path: string, name: Titles])[] = [
+  ['/loja/produtos', ['Loja', 'Store', 'Tienda']],
+  ['/loja/bilhetes/jogos', matchTickets],
+  ['/loja/socios', ['Ser sócio', 'Become a member', 'Hazte socio']],
+]
+
+function html(language: string, { title, notice, text, offers = [], button, inputs = [] }: SitePage): string {
+  const say = (text: Text) => inLanguage(text, language)
+  const drawOffer = ([name, detail, price]: Offer) =>
+    `<li><span>${say(name)}<small>${say(detail)}</small></span><b>${say(price)}</b></li>`
+  const form =
+    button &&
+    `<form method="post">${inputs.map(input => drawInput(input, language)).join('')}<button>${say(button)}</button></form>`
+  return `<!doctype html>
+<html lang="${localeOf(language)}">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width">
-<title>${title}</title>
+<title>${say(title)}</title>
 <style>${style}</style>
-<h1>${title}</h1>
-${notice ? `<p class="notice" role="alert">${notice}</p>` : ''}
-<p>${text}</p>
-<ul>${offers.map(([name, detail, price]) => `<li><span>${name}<small>${detail}</small></span><b>${price}</b></li>`).join('')}</ul>
-${button ? `<form method="post">${inputs.map(drawInput).join('')}<button>${button}</button></form>` : ''}
-<nav>
-  <a href="${base}/loja/produtos">Loja</a>
-  <a href="${base}/loja/bilhetes/jogos">Bilhetes para jogos</a>
-  <a href="${base}/loja/socios">Ser sócio</a>
-</nav>`
+<h1>${say(title)}</h1>
+${notice ? `<p class="notice" role="alert">${say(notice)}</p>` : ''}
+<p>${say(text)}</p>
+<ul>${offers.map(drawOffer).join('')}</ul>
+${form ?? ''}
+<nav>${ways.map(([path, name]) => `<a href="${site}/${language}${path}">${say(name)}</a>`).join('')}</nav>`
+}
+
+const notFound: SitePage = {
+  title: ['Página não encontrada', 'Page not found', 'Página no encontrada'],
+  text: ['Talvez tenha mudado de sítio.', 'It may have moved.', 'Puede que haya cambiado de sitio.'],
+}
 
 page(`${site}/`, async request => {
   const { pathname } = new URL(request.url)
-  const [, base = '', path = ''] = /^(\/site\/[\w-]+)(\/.*)?$/.exec(pathname) ?? []
-  const shown = Object.hasOwn(pages, path) ? await pages[path]?.(request) : undefined
+  const [, language = 'pt-PT', path = ''] = /^\/site\/([\w-]+)(\/.*)?$/.exec(pathname) ?? []
+  const shown = Object.hasOwn(pages, path) ? await pages[path]?.(request, language) : undefined
   if (shown instanceof Response) return shown
   return webPage(
-    html(base, shown ?? { title: 'Página não encontrada', text: 'Talvez tenha mudado de sítio.' }),
+    html(language, shown ?? notFound),
     {
       'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'; frame-ancestors 'self'",
       // Some of them speak to a member.

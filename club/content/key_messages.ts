@@ -2,7 +2,7 @@
 import { Sync_KeyMessages } from '../../src/content/endpoints'
 import { blank } from '../../src/runtime/record'
 import { MediaItem } from '../../src/structures/content'
-import { inLanguage, localeOf } from '../common/in_language'
+import { inLanguage, localeOf, sitePath } from '../common/in_language'
 import { pictureOf } from '../common/pictures'
 import { cup, matches } from '../matches/season'
 import { answer } from '../server/answers'
@@ -36,7 +36,7 @@ function keyMessages(language: string): MediaItem[] {
         language,
       ),
       mediaUrl: pictureOf('ticket-and-coffee'),
-      path: '/site/pt-PT/loja/bilhetes/jogos',
+      path: sitePath('/loja/bilhetes/jogos', language),
       isRedirect: true,
     },
     {

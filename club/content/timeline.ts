@@ -2,7 +2,7 @@
 import { Sync_TimeLine } from '../../src/content/endpoints'
 import { TIMELINE, type TIMELINERec } from '../../src/core_service/tables'
 import { blank } from '../../src/runtime/record'
-import { inLanguage } from '../common/in_language'
+import { inLanguage, sitePath } from '../common/in_language'
 import { pictureOf } from '../common/pictures'
 import { answer } from '../server/answers'
 import { mediaIn } from './media'
@@ -55,25 +55,25 @@ const offers = [
   [
     3,
     ['O cachecol Farol já chegou', 'The lighthouse scarf is here', 'Ya está aquí la bufanda Faro'],
-    '/site/pt-PT/loja/produtos',
+    '/loja/produtos',
     'scarf-on-an-empty-seat',
   ],
   [
     31,
     ['Faz-te sócio em cinco minutos', 'Become a member in five minutes', 'Hazte socio en cinco minutos'],
-    '/site/pt-PT/loja/socios',
+    '/loja/socios',
     'turnstile',
   ],
   [
     90,
     ['O museu de noite, às sextas-feiras', 'The museum by night, on Fridays', 'El museo de noche, los viernes'],
-    '/site/pt-PT/loja/bilhetes/museu-e-estadio',
+    '/loja/bilhetes/museu-e-estadio',
     'old-leather-ball-in-the-museum',
   ],
 ] as const
 
 const advertisements = (language: string): TIMELINERec[] =>
-  offers.map(([days, titles, Path, photo]) => {
+  offers.map(([days, titles, path, photo]) => {
     const MediaThumbnailURL = pictureOf(photo)
     const LastUpdatedOn = new Date(new Date().setHours(12, 0, 0, 0) - days * 86_400_000)
     return blank(TIMELINE, {
@@ -83,7 +83,7 @@ const advertisements = (language: string): TIMELINERec[] =>
       ItemType: 'ExternalNews',
       SourceName: inLanguage(['Publicidade', 'Advertisement', 'Publicidad'], language),
       SourceType: 'Ad',
-      Path,
+      Path: sitePath(path, language),
       MediaThumbnailURL,
     })
   })

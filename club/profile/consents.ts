@@ -1,17 +1,28 @@
 /** What a member lets the club do with their data: a page of the club's site, which the app's settings open. */
 import { newslettersOf } from '../common/account'
 import { memberWith } from '../common/identity_tokens'
+import type { Titles } from '../common/in_language'
 import { sitePage } from '../common/site'
 
 /** The ids of those who want to hear of partners' offers. */
 const wantOffers = new Set<string>()
 
-const answerTo = (isAccepted: boolean) => (isAccepted ? 'Aceite' : 'Recusado')
+const answerTo = (isAccepted: boolean): Titles =>
+  isAccepted ? ['Aceite', 'Accepted', 'Aceptado'] : ['Recusado', 'Declined', 'Rechazado']
 
 sitePage('/perfil', async request => {
-  const title = 'Os meus consentimentos'
+  const title: Titles = ['Os meus consentimentos', 'My privacy choices', 'Mis consentimientos']
   const member = memberWith(request.headers.get('Cookie') ?? '')
-  if (!member) return { title, text: 'Entra primeiro na aplicação do clube e abre esta página a partir de lá.' }
+  if (!member) {
+    return {
+      title,
+      text: [
+        'Entra primeiro na aplicação do clube e abre esta página a partir de lá.',
+        'Sign in to the club’s app first, and open this page from there.',
+        'Entra primero en la app del club y abre esta página desde allí.',
+      ],
+    }
+  }
   if (request.method === 'POST') {
     const isWanted = (await request.formData()).get('offers') === 'yes'
     if (isWanted) wantOffers.add(member.id)
@@ -20,16 +31,30 @@ sitePage('/perfil', async request => {
   const isWanted = wantOffers.has(member.id)
   return {
     title,
-    text: 'Escolhe o que o clube pode fazer com os teus dados.',
+    text: [
+      'Escolhe o que o clube pode fazer com os teus dados.',
+      'Choose what the club may do with your data.',
+      'Elige qué puede hacer el club con tus datos.',
+    ],
     offers: [
       [
-        'Notícias do clube por email',
-        'Escolhes na aplicação, em Newsletters',
+        ['Notícias do clube por email', 'News from the club by email', 'Noticias del club por email'],
+        [
+          'Escolhes na aplicação, em Newsletters',
+          'You choose this in the app, under Newsletters',
+          'Lo eliges en la app, en Boletines',
+        ],
         answerTo(newslettersOf(member).length > 0),
       ],
-      ['Ofertas dos parceiros', 'Descontos Zolten perto de ti', answerTo(isWanted)],
+      [
+        ['Ofertas dos parceiros', 'Offers from partners', 'Ofertas de los comercios'],
+        ['Descontos Zolten perto de ti', 'Zolten discounts near you', 'Descuentos Zolten cerca de ti'],
+        answerTo(isWanted),
+      ],
     ],
     inputs: [{ name: 'offers', value: isWanted ? 'no' : 'yes' }],
-    button: isWanted ? 'Recusar as ofertas dos parceiros' : 'Aceitar as ofertas dos parceiros',
+    button: isWanted
+      ? ['Recusar as ofertas dos parceiros', 'Decline partners’ offers', 'Rechazar las ofertas de los comercios']
+      : ['Aceitar as ofertas dos parceiros', 'Accept partners’ offers', 'Aceptar las ofertas de los comercios'],
   }
 })

@@ -1,11 +1,13 @@
 /** Where the basket goes from the app: the page of the club's site on which it is paid. */
 import { createHash, randomUUID } from 'node:crypto'
-import { countryName } from '../../src/common/account/country_names'
 import { price } from '../../src/common/formats'
 import { type ProductBasket, particularsOf } from '../../src/store/basket_records'
 import { recognise } from '../common/identity'
+import { texts } from '../common/identity_texts'
 import { memberWith, stayOnSite } from '../common/identity_tokens'
+import { localeOf, type Titles } from '../common/in_language'
 import type { Member } from '../common/members'
+import { countryIn } from '../common/places'
 import { dayOf, sitePage } from '../common/site'
 import { escaped } from '../server/pages'
 import { basketOf, order, toldTo } from './basket'
@@ -23,29 +25,44 @@ const firstNumber = 4201
 
 const hour = 3_600_000
 
-const billOf = ({ lines, adjustments, estimatedShipping, totalAmount }: ProductBasket) => [
+/** Its lines are told in the language of the page. */
+const billOf = ({ lines, adjustments, estimatedShipping, totalAmount }: ProductBasket, language: string) => [
   ...lines.map(
     line => [`${line.quantity} × ${line.title}`, escaped(particularsOf(line)), price(line.totalPrice)] as const,
   ),
   ...adjustments.map(({ description, amount }) => [description, '', `– ${amount}`] as const),
   [
-    'Portes de envio',
-    countryName(estimatedShipping.countryCode, '', 'pt-PT'),
+    ['Portes de envio', 'Delivery', 'Gastos de envío'],
+    countryIn(estimatedShipping.countryCode, language),
     price(estimatedShipping.amount),
   ] as const,
   ['Total', '', price(totalAmount)] as const,
 ]
 
-const thanks = ({ contactEmail }: Member, { number, total }: Order) => ({
-  title: 'Obrigado!',
-  text: `Recebemos a encomenda n.º ${number}, de ${total}. Enviámos a confirmação para ${escaped(contactEmail)}.`,
-})
-
-const moment = new Intl.DateTimeFormat('pt-PT', { day: 'numeric', month: 'long', hour: '2-digit', minute: '2-digit' })
+const thanks = ({ contactEmail }: Member, { number, total }: Order) =>
+  ({
+    title: ['Obrigado!', 'Thank you!', '¡Gracias!'],
+    text: [
+      `Recebemos a encomenda n.º ${number}, de ${total}. Enviámos a confirmação para ${escaped(contactEmail)}.`,
+      `We’ve received your order no. ${number}, for ${total}. We’ve sent a confirmation to ${escaped(contactEmail)}.`,
+      `Hemos recibido tu pedido n.º ${number}, de ${total}. Hemos enviado la confirmación a ${escaped(contactEmail)}.`,
+    ],
+  }) as const
 
 /** For whoever does not know what became of a payment. */
-const told = ({ number, total, takenOn }: Order) =>
-  `Recebemos a encomenda n.º ${number}, de ${total}, a ${moment.format(takenOn)}. Não há mais nada por pagar.`
+function told({ number, total, takenOn }: Order, language: string): Titles {
+  const moment = takenOn.toLocaleString(localeOf(language), {
+    day: 'numeric',
+    month: 'long',
+    hour: '2-digit',
+    minute: '2-digit',
+  })
+  return [
+    `Recebemos a encomenda n.º ${number}, de ${total}, a ${moment}. Não há mais nada por pagar.`,
+    `We received your order no. ${number}, for ${total}, on ${moment}. There is nothing left to pay.`,
+    `Recibimos tu pedido n.º ${number}, de ${total}, el ${moment}. No queda nada por pagar.`,
+  ]
+}
 
 /** For a browser that has forgotten who is signed in. */
 function signIn(request: Request, typed: FormData) {
@@ -55,18 +72,46 @@ function signIn(request: Request, typed: FormData) {
     return new Response(null, { status: 303, headers: { Location: request.url, 'Set-Cookie': stayOnSite(member) } })
   }
   return {
-    title: 'Entrar',
-    notice: wrong?.[0],
-    text: 'Para pagar o que tens no carrinho, entra com a tua conta do Quelmar.',
-    inputs: [
-      { name: 'email', label: 'Email', type: 'email', value: email, autocomplete: 'username' },
-      { name: 'password', label: 'Palavra-passe', type: 'password', autocomplete: 'current-password' },
+    title: texts.signIn,
+    notice: wrong,
+    text: [
+      'Para pagar o que tens no carrinho, entra com a tua conta do Quelmar.',
+      'To pay for what is in your basket, sign in with your Quelmar account.',
+      'Para pagar lo que tienes en la cesta, entra con tu cuenta del Quelmar.',
     ],
-    button: 'Entrar',
+    inputs: [
+      { name: 'email', label: texts.email, type: 'email', value: email, autocomplete: 'username' },
+      { name: 'password', label: texts.password, type: 'password', autocomplete: 'current-password' },
+    ],
+    button: texts.signIn,
   } as const
 }
 
-sitePage('/loja/checkout/entrega', async request => {
+/** Until when a basket arrives that is sent at once, or in two parts. */
+function arrival(name: string, first: string, last: string | undefined): Titles {
+  const rest = (word: string) => (last ? `${word} ${last}` : '')
+  return [
+    `${name}, a tua encomenda chega até ${first}${rest(', o resto até')}.`,
+    `${name}, your order arrives by ${first}${rest(', the rest by')}.`,
+    `${name}, tu pedido llega como muy tarde el ${first}${rest(', y el resto, el')}.`,
+  ]
+}
+
+/** What a person should know before paying: nothing has been paid yet, or something just now. */
+const notices = {
+  changed: [
+    'A conta mudou entretanto. Ainda não pagaste nada: vê se está tudo certo.',
+    'The bill has changed in the meantime. You haven’t paid anything yet: check that all is right.',
+    'La cuenta ha cambiado mientras tanto. Aún no has pagado nada: comprueba que todo esté bien.',
+  ],
+  another: ({ number, total }: Order): Titles => [
+    `Já temos a tua encomenda n.º ${number}, de ${total}. Esta é outra.`,
+    `We already have your order no. ${number}, for ${total}. This is another one.`,
+    `Ya tenemos tu pedido n.º ${number}, de ${total}. Este es otro.`,
+  ],
+} as const
+
+sitePage('/loja/checkout/entrega', async (request, language) => {
   const form = request.method === 'POST' ? await request.formData() : new FormData()
   const member = memberWith(request.headers.get('Cookie') ?? '')
   if (!member) return signIn(request, form)
@@ -76,11 +121,16 @@ sitePage('/loja/checkout/entrega', async request => {
   if (paid?.memberId === member.id) return thanks(member, paid)
   const last = [...orders.values()].findLast(({ memberId }) => memberId === member.id)
   if (basketOf(member).lines.length === 0) {
-    return { title: 'O teu carrinho está vazio', text: last ? told(last) : 'Não há nada por pagar.' }
+    return {
+      title: ['O teu carrinho está vazio', 'Your basket is empty', 'Tu cesta está vacía'],
+      text: last
+        ? told(last, language)
+        : ['Não há nada por pagar.', 'There is nothing to pay.', 'No hay nada que pagar.'],
+    }
   }
 
-  const basket = toldTo(member, 'pt-PT')
-  const bill = billOf(basket)
+  const basket = toldTo(member, language)
+  const bill = billOf(basket, language)
   const seal = createHash('sha256').update(JSON.stringify(bill)).digest('base64url')
   const total = price(basket.totalAmount)
   if (payment && form.get('bill') === seal) {
@@ -92,19 +142,21 @@ sitePage('/loja/checkout/entrega', async request => {
 
   const { estimatedDate, hasPreSaleValues, splitShippingEstimatedDate } = basket.estimatedShipping
   const isSplit = hasPreSaleValues && new URL(request.url).searchParams.has('dividir')
-  const arrival = isSplit || !hasPreSaleValues ? estimatedDate : splitShippingEstimatedDate
+  const first = isSplit || !hasPreSaleValues ? estimatedDate : splitShippingEstimatedDate
   const isNew = last && Date.now() - last.takenOn.getTime() < hour
   return {
-    title: 'Entrega',
-    notice: payment
-      ? 'A conta mudou entretanto. Ainda não pagaste nada: vê se está tudo certo.'
-      : isNew && `Já temos a tua encomenda n.º ${last.number}, de ${last.total}. Esta é outra.`,
-    text: `${escaped(member.firstName)}, a tua encomenda chega até ${dayOf(arrival)}${isSplit ? `, o resto até ${dayOf(splitShippingEstimatedDate)}` : ''}.`,
+    title: ['Entrega', 'Delivery', 'Entrega'],
+    notice: payment ? notices.changed : isNew && notices.another(last),
+    text: arrival(
+      escaped(member.firstName),
+      dayOf(first, language),
+      isSplit ? dayOf(splitShippingEstimatedDate, language) : undefined,
+    ),
     offers: bill,
     inputs: [
       { name: 'payment', value: randomUUID() },
       { name: 'bill', value: seal },
     ],
-    button: `Pagar ${total}`,
+    button: [`Pagar ${total}`, `Pay ${total}`, `Pagar ${total}`],
   }
 })

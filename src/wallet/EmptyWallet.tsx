@@ -2,7 +2,7 @@ import './EmptyWallet.css'
 import { openShop } from '../common/shop'
 import { Button } from '../widgets/buttons/Button'
 
-/** What a member without card, pass and ticket can get. It speaks Portuguese, like the shop's pages behind it. */
+/** What a member without card, pass and ticket can get. It speaks Portuguese, whatever the app's language. */
 export const EmptyWallet = () => (
   <div class="empty-wallet" lang="pt-PT">
     <p>

@@ -1,5 +1,6 @@
 import { useState } from 'preact/hooks'
 import { GamesList as route } from '../../common/routes'
+import { ourLeague } from '../../common/settings'
 import { useSync } from '../../common/use_sync'
 import { stateOfAll, useLive } from '../../core_service/live'
 import { remembered } from '../../core_service/query'
@@ -21,7 +22,9 @@ export default function GamesList({ TournamentId }: InputsOf<typeof route>) {
   // What arrives while a person reads leads to no other tournament.
   const [first, settle] = useState('')
   const isKnown = stateOfAll(list, closest) !== 'waiting'
-  const nearest = isKnown ? closest.rows[0]?.TournamentId || list.rows[0]?.Id || '' : ''
+  // Before any match is there, the league: which tournament stands first is a matter of language.
+  const main = list.rows.find(({ Id }) => Id === ourLeague) ?? list.rows[0]
+  const nearest = isKnown ? closest.rows[0]?.TournamentId || main?.Id || '' : ''
   if (!first && nearest) settle(nearest)
   const current = TournamentId || first
 
