@@ -2,10 +2,10 @@
  * The road that leads a member to a place in the assembly, or to a vote. The screens show where the member is on it; every
  * decision is the club's.
  */
-import { effect, signal, untracked } from '@preact/signals'
-import { CheckOnline, isOnline } from '../common/connectivity'
+import { signal } from '@preact/signals'
+import { CheckOnline } from '../common/connectivity'
 import { holdBack } from '../common/new_version'
-import { returned } from '../common/present_time'
+import { whenBack } from '../common/when_back'
 import { tell } from '../runtime/messages'
 import { t } from '../runtime/texts'
 import type { Inscricao } from '../structures/assembly'
@@ -224,17 +224,15 @@ export function openWizard(purpose: Purpose, move = (_way: 'on' | 'back', draw: 
     refresh: () => (isUnsure.value ? ask(settle) : look()),
     /** The member has left the screen, and still hears what became of their part. */
     leave(): void {
-      const stop = effect(() => {
-        if (!isOnline.value || !returned.value || !isUnsure.peek()) return
-        untracked(settle).then(lost => {
-          const by = voter.value
-          if (isUnsure.value || !by) return
-          stop()
-          if (by[purpose.done]) tell(purpose.recorded(by).Description, 'success')
-          else tell(lost || purpose.missed().Description, 'error')
-        })
+      if (!isUnsure.value) return
+      const stop = whenBack(async () => {
+        const lost = await settle()
+        const by = voter.value
+        if (isUnsure.value || !by) return
+        stop()
+        if (by[purpose.done]) tell(purpose.recorded(by).Description, 'success')
+        else tell(lost || purpose.missed().Description, 'error')
       })
-      if (!isUnsure.value) stop()
     },
     back(): void {
       if (step.value === 2) askForHumanCheck()

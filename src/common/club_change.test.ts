@@ -3,6 +3,7 @@ import { AppError, Unanswered } from '../runtime/errors'
 import { message } from '../runtime/messages'
 import { clubChange } from './club_change'
 import { returned } from './present_time'
+import { isSignedIn } from './sign_in'
 
 /** What the club has taken in. */
 let atClub: string[]
@@ -74,6 +75,20 @@ it.each([
   returned.value++
   await vi.waitFor(() => expect([told, message.value?.kind]).toEqual([done, kind]))
   expect((await later)?.state).toBe(kind ? 'refused' : 'done')
+})
+
+it('does not look with the next member for a change that was under way when its member left', async () => {
+  isSignedIn.value = true
+  faults.push('lost on the way back')
+  isDeaf = true
+  const change = post()
+  const ending = change('Viva!')
+  isSignedIn.value = false
+  isSignedIn.value = true
+  await ending
+  isDeaf = false
+  expect((await change('Força!')).state).toBe('done')
+  expect(told).toEqual(['Força!'])
 })
 
 it('sends once what is tapped twice', async () => {

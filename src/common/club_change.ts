@@ -10,15 +10,14 @@
  *   })
  *   const { state, why } = await postComment(draft)
  */
-import { effect, untracked } from '@preact/signals'
+import { effect } from '@preact/signals'
 import { AppError, guarded, kindOf, log, Refused, Unanswered } from '../runtime/errors'
 import { tell } from '../runtime/messages'
 import { t } from '../runtime/texts'
-import { isOnline } from './connectivity'
 import { turns } from './in_turn'
 import { holdBack } from './new_version'
-import { returned } from './present_time'
 import { isSignedIn } from './sign_in'
+import { whenBack } from './when_back'
 
 export interface Ending {
   readonly state: 'done' | 'refused' | 'unknown'
@@ -83,6 +82,8 @@ export function clubChange<W, B = undefined>(
 ): (wish: W) => Promise<Ending> {
   let doubt: Doubt<W, B> | undefined
   let running: { readonly wish: W; readonly ending: Promise<Ending> } | undefined
+  /** How many members have left: what one of them wanted is no doubt of the next one's. */
+  let departures = 0
   const inTurn = turns()
   holdBack(() => Boolean(doubt || running))
 
@@ -97,7 +98,7 @@ export function clubChange<W, B = undefined>(
     return ending
   }
 
-  async function change(wish: W): Promise<Ending> {
+  async function change(wish: W, begun: number): Promise<Ending> {
     if (doubt) {
       const { wish: asked } = doubt
       const ending = await look(doubt)
@@ -115,28 +116,29 @@ export function clubChange<W, B = undefined>(
       if (error instanceof Refused) return refused(error.message)
       if (kindOf(error) === 'user') return refused(t('CHANGE-1-3', 'O clube não aceitou.'))
       if (error instanceof AppError && !(error instanceof Unanswered)) return notArrived()
-      doubt = doubtAbout(wish, known)
-      return look(doubt)
+      const asked = doubtAbout(wish, known)
+      if (departures === begun) doubt = asked
+      return look(asked)
     }
   }
 
   effect(() => {
-    if (!isSignedIn.value) doubt = undefined
+    if (isSignedIn.value) return
+    departures++
+    doubt = undefined
   })
 
-  effect(() => {
-    if (!isOnline.value || !returned.value || !doubt || running) return
-    const asked = doubt
-    // What the look itself reads is no reason for another one.
-    untracked(() => look(asked)).then(({ state, why }) => {
-      if (state === 'refused') tell(why, 'error')
-    })
+  whenBack(async () => {
+    if (!doubt || running) return
+    const { state, why } = await look(doubt)
+    if (state === 'refused') tell(why, 'error')
   })
 
   return wish => {
     // Tapped twice, it is wanted once.
     if (running && isSame(running.wish, wish)) return running.ending
-    const asked = { wish, ending: inTurn(() => change(wish)) }
+    const begun = departures
+    const asked = { wish, ending: inTurn(() => change(wish, begun)) }
     running = asked
     const leave = () => {
       if (running === asked) running = undefined

@@ -3,11 +3,11 @@ import { effect } from '@preact/signals'
 import { CheckOnline, isOnline } from '../common/connectivity'
 import { keepError } from '../common/error_log'
 import { LangUpdateView, startLanguage } from '../common/language'
-import { returned } from '../common/present_time'
 import { AppLigthVersion, AppVersionCheck, GameDetails, Homescreen, Login, Wallet } from '../common/routes'
 import { holdsMember, isSignedIn } from '../common/sign_in'
 import { tellSignOut } from '../common/sign_out'
 import { CheckMinBuildApp, wasAccepted } from '../common/version'
+import { whenBack } from '../common/when_back'
 import { finishWipe } from '../common/wipe'
 import { SyncBootstrap } from '../core_service/bootstrap'
 import { databaseState } from '../core_service/connection'
@@ -54,18 +54,6 @@ const countBasket = () =>
     guarded('Store.countBasket', false, async () => (await import('../store/basket/basket')).GetBasket())
   })
 
-/** Texts that did not come are asked for again with the network. */
-const askForTexts = () =>
-  effect(() => {
-    if (isOnline.value && returned.value) guarded('Language.loadTexts', undefined, loadTexts)
-  })
-
-/** A sign-out that did not reach the club goes out again with the next connection. */
-const finishSignOut = () =>
-  effect(() => {
-    if (isOnline.value && returned.value) tellSignOut()
-  })
-
 const OnApplicationResume = () =>
   guarded('OnApplicationResume.OnApplicationResume', undefined, () => {
     if (CheckOnline()) TriggerOfflineDataSync('ApplicationResume')
@@ -88,9 +76,10 @@ export async function start(): Promise<void> {
   await startRouter({ home: Homescreen, routes: screens.map(({ route }) => route), load: loadScreen, admit })
   push.onOpened(RedirectOnOpen)
   startSyncQueue(OfflineDataSync)
-  askForTexts()
+  // What did not come or go without a connection does with the next one.
+  whenBack(() => guarded('Language.loadTexts', undefined, loadTexts))
+  whenBack(tellSignOut)
   countBasket()
-  finishSignOut()
   takePictures()
   // By then the first screen has what it needs.
   setTimeout(loadAhead, 2000)
