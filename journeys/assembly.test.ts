@@ -78,8 +78,9 @@ it('tells whoever voted too late that it did not count, also after a reload', as
   const choose = () => page.getByRole('radio', { name: 'Contas à vista' }).click()
   await choose()
   const code = await receiveCode(page)
-  // Nobody reloads before the step has its place in the history.
+  // Made just as the page loads anew, a step's entry takes the place of the one below it, and counts one too many.
   await page.waitForFunction(() => history.state.layers === 2)
+  await page.evaluate(() => history.replaceState({ ...history.state, layers: 3 }, ''))
   // The code that the member has in the hand still serves, without another message.
   await page.reload()
   await goOnAs(page, '24605')

@@ -224,9 +224,22 @@ async function stepBack(entries: number): Promise<void> {
   await new Promise(resolve => addEventListener('popstate', resolve, { once: true }))
 }
 
+/**
+ * How many history entries layers have made above the screen's own one. An entry that is made just as the page loads anew can
+ * take the place of the one below it, and counts one layer too many then: whoever believed it would leave the app.
+ */
+function layersBelow(): number {
+  const counted: number = history.state?.layers ?? 0
+  if (!window.navigation) return counted
+  const addresses = window.navigation.entries().map(({ url }) => url)
+  const before = addresses.slice(0, window.navigation.currentEntry?.index).reverse()
+  const others = before.findIndex(url => url !== location.href)
+  return Math.min(counted, others < 0 ? before.length : others)
+}
+
 /** Leaves the history entries that layers above the screen have made, for the screen's own one. */
 async function leaveLayers(): Promise<void> {
-  const layers: number = history.state?.layers ?? 0
+  const layers = layersBelow()
   if (layers === 0) return
   isSteppingBack = true
   await stepBack(layers)
@@ -293,7 +306,7 @@ export async function startRouter(app: Screens): Promise<void> {
   history.scrollRestoration = 'manual'
   // The phone may have put the page away and now load it anew: no layer stands over the screen, which begins at its top.
   await leaveLayers()
-  history.replaceState({ ...history.state, notes: {} }, '')
+  history.replaceState({ ...history.state, layers: 0, notes: {} }, '')
   addEventListener('popstate', follow)
   await follow()
 }
