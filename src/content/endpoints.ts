@@ -71,8 +71,6 @@ export const Sync_GalleryByNewsId = serverAction(
   { HasGallery: boolean(), GalleriesToCreateUpdate: list(MEDIAGALLERY), ...outcome },
 )
 
-/** What the device holds of a slide: its id alone would not tell the club that it was edited since. */
-
 export const Sync_KeyMessages = serverAction(
   'QMR_BusinessLogic',
   'Sync_KeyMessages',

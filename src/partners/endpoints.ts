@@ -1,4 +1,4 @@
-/** What the app asks the club about the loyalty programme. The cards that introduce it stand in `common`. */
+/** What the app asks the club about the loyalty programme. */
 import { memberInputs } from '../common/endpoints'
 import { type Attribute, type Attributes, decimal, list, record, text } from '../runtime/record'
 import { serverAction } from '../runtime/server_action'

@@ -29,14 +29,14 @@ const largest = ['US', 'RU', 'GB', 'IT', 'FI', 'RE', 'CW']
  * Portugal for a number that has no prefix yet; '' for a country that the device doesn't know. Of those that share a prefix
  * it is the member's own, whose row is `home`, or the largest.
  */
-export function countryOfPrefix(countries: readonly COUNTRYRec[], prefix: string, home = 0): string {
+function countryOfPrefix(countries: readonly COUNTRYRec[], prefix: string, home = 0): string {
   if (prefix === '') return portugal
   const sharing = countries.filter(({ Prefix }) => Prefix === prefix)
   const meant = sharing.find(({ Id }) => home > 0 && Id === home) ?? sharing.find(({ Code }) => largest.includes(Code))
   return (meant ?? firstByName(sharing))?.Code ?? ''
 }
 
-export const prefixOf = (countries: readonly COUNTRYRec[], code: string): string =>
+const prefixOf = (countries: readonly COUNTRYRec[], code: string): string =>
   countries.find(({ Code }) => Code === code)?.Prefix ?? ''
 
 export function formOf({ MEMBER, CONTACT, ADDRESS, REGION }: ProfileRows, countries: readonly COUNTRYRec[]) {

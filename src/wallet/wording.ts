@@ -12,7 +12,7 @@ import { mostRequests } from './endpoints'
 export const matchText = (match: Str_WalletVantixEvent): string =>
   `${match.HomeAbbreviation} X ${match.AwayAbbreviation}, ${kickOffText(match.Sheduled, match.IsUnkown)}`
 
-export const gateText = ({ Door }: WalletSeatInfo): string => t('WALLET-SEAT-1', 'Porta {Door}', { Door })
+const gateText = ({ Door }: WalletSeatInfo): string => t('WALLET-SEAT-1', 'Porta {Door}', { Door })
 
 /**
  * What stands in front beside the code: on the day of the match the gate as the one large word, before that the day, since

@@ -171,8 +171,3 @@ export const ApiV_versionMembersCountriesGet = serverAction(
   { version: text() },
   { Response: list(CountryDTO2) },
 )
-
-/** Opens an account for whoever has signed in at the provider. */
-export const ApiV_versionUsersMePost = serverAction('QMR_Library', 'ApiV_versionUsersMePost', memberInputs, {
-  Response: record(OperationResult),
-})

@@ -26,13 +26,7 @@ import { callInLanguage } from '../language'
 import { BreakPhone } from '../phone_numbers'
 import { CheckLogin, callAsMember, tokenColumns } from '../sign_in'
 import { DeleteAllData, fillPlaces, unlessWiped } from '../wipe'
-import {
-  ApiV_versionUsersMeGet,
-  ApiV_versionUsersMePost,
-  ApiV_versionUsersMePut,
-  ApiV_versionUsersUserPhotoGet,
-  User2,
-} from './endpoints'
+import { ApiV_versionUsersMeGet, ApiV_versionUsersMePut, ApiV_versionUsersUserPhotoGet, User2 } from './endpoints'
 import type { Token } from './identity_endpoints'
 
 /** Writes the account into the member's rows; what the account does not tell stays as it is. */
@@ -84,11 +78,6 @@ export async function LoginMember(token: Token, IsPasswordReset: boolean): Promi
     await keepAccount(database, account)
   })
   await CheckLogin()
-}
-
-/** Opens an account at the club for the owner of a fresh token. */
-export async function PostUser(Token_Type: string, Access_token: string): Promise<void> {
-  await callInLanguage(ApiV_versionUsersMePost, { Authorization: `${Token_Type} ${Access_token}` })
 }
 
 /** Takes the account in anew; without a connection, or for a visitor, everything stays as it is. */

@@ -12,7 +12,7 @@ import {
   text,
 } from '../../runtime/record'
 import { serverAction } from '../../runtime/server_action'
-import { ApiV_versionUsersMeEnrollPut, MemberInfo } from '../account/endpoints'
+import { ApiV_versionUsersMeEnrollPut, MemberInfo, OperationResult } from '../account/endpoints'
 import { Token } from '../account/identity_endpoints'
 import { memberInputs } from '../endpoints'
 import { callAsMember } from '../sign_in'
@@ -132,3 +132,8 @@ export const BinaryToBase64 = serverAction('QMR_Patterns', 'BinaryToBase64', { B
 
 /** The number that the club's test messages go to. */
 export const TestPhoneNumber = serverAction('QMR_Common', 'TestPhoneNumber', {}, { PhoneNumber: longInteger() })
+
+/** Opens an account for whoever has signed in at the provider. */
+export const ApiV_versionUsersMePost = serverAction('QMR_Library', 'ApiV_versionUsersMePost', memberInputs, {
+  Response: record(OperationResult),
+})

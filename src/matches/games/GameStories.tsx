@@ -10,17 +10,19 @@ import { useLive } from '../../core_service/live'
 import { t } from '../../runtime/texts'
 import { Chip } from '../../widgets/buttons/Chip'
 import { List } from '../../widgets/lists/List'
-import { Placeholder } from '../../widgets/lists/Placeholder'
 import { MediaTile } from '../../widgets/surfaces/MediaTile'
 
 const mostNews = 10
 const mostMedia = 30
 
-export const refreshStories = (GameId: string): Promise<unknown> =>
-  Promise.all([
+/** Answers whether the club has told both. */
+export async function refreshStories(GameId: string): Promise<boolean> {
+  const answers = await Promise.all([
     LocalSync_PressRelease({ ...askedFor('MATCH', GameId), MaxCount: mostNews }),
     LocalSync_Media({ GameId, MaxCount: mostMedia }),
   ])
+  return answers.every(({ IsSucess, NoDiff }) => IsSucess || NoDiff)
+}
 
 /** What the club tells of a match: its news, or its videos and photos. */
 export function GameStories({ GameId }: { readonly GameId: string }) {
@@ -28,7 +30,7 @@ export function GameStories({ GameId }: { readonly GameId: string }) {
   const refresh = useSync(() => refreshStories(GameId))
   const news = useLive(newsOf('MATCH', GameId, mostNews))
   const media = useLive(mediaOf({ TagKey: 'GAME', GameId, TypeMedia: '' }, mostMedia))
-  const empty = refresh.isOver ? t('CONTENT-1-1', 'Sem conteúdo disponível') : <Placeholder rows={3} height={96} />
+  const told = { refresh, height: 96, empty: t('CONTENT-1-1', 'Sem conteúdo disponível') }
   return (
     <div class="stack">
       <div class="game-stories-choice">
@@ -40,7 +42,7 @@ export function GameStories({ GameId }: { readonly GameId: string }) {
         </Chip>
       </div>
       {hasMedia ? (
-        <List of={media} empty={empty}>
+        <List of={media} {...told}>
           {item => (
             <MediaTile
               key={item.Id}
@@ -50,7 +52,7 @@ export function GameStories({ GameId }: { readonly GameId: string }) {
           )}
         </List>
       ) : (
-        <List of={news} empty={empty}>
+        <List of={news} {...told}>
           {article => <NewsEntry key={article.Id} article={article} CategoryExtId="" />}
         </List>
       )}

@@ -49,11 +49,7 @@ function useFirstVisit(hasCards: boolean): boolean {
 
 /** The match of a tournament that matters now, and the others below it. */
 export function TournamentGames({ TournamentId }: { readonly TournamentId: string }) {
-  const [isTold, setTold] = useState(false)
-  const refresh = useSync(async () => {
-    const { IsSucess } = await LocalSync_MatchsByTournament(TournamentId)
-    setTold(IsSucess)
-  })
+  const refresh = useSync(async () => (await LocalSync_MatchsByTournament(TournamentId)).IsSucess)
   useToday()
   const now = presentTime()
   const listedGame = useListedGame()
@@ -89,7 +85,7 @@ export function TournamentGames({ TournamentId }: { readonly TournamentId: strin
   }
 
   // The tabs come together with what stands above them, and nothing moves away from under a finger.
-  if (games.rows.length === 0 && !isTold) {
+  if (games.rows.length === 0 && (!refresh.isOver || refresh.hasFailed)) {
     return (
       <>
         {!refresh.isOver && <Placeholder height={heroHeight} />}

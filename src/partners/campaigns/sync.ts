@@ -34,15 +34,17 @@ export async function LoadPartnerCampaign(
   return numbers.get(partner.Id) ?? 0
 }
 
-const signs: Readonly<Record<string, string>> = { lt: '<', gt: '>', quot: '"', amp: '&' }
+const signs: Readonly<Record<string, string>> = {
+  ...{ lt: '<', '#60': '<', '#x3c': '<' },
+  ...{ gt: '>', '#62': '>', '#x3e': '>' },
+  ...{ quot: '"', '#34': '"', '#x22': '"' },
+  ...{ '#39': "'", '#x27': "'", amp: '&' },
+}
 
 /** Some terms come with their markup written out ("&lt;p&gt;", "&#60;p&#62;"), which would stand in the text as it is. */
 const withMarkup = (terms: string): string =>
   /&(lt|#60|#x3c);\/?[a-z]/i.test(terms)
-    ? terms
-        .replace(/&(lt|gt|quot|amp);/gi, (_, name) => signs[name.toLowerCase()] ?? '')
-        .replace(/&#(34|39|60|62);/g, (_, code) => String.fromCharCode(code))
-        .replace(/&#x(22|27|3c|3e);/gi, (_, code) => String.fromCharCode(Number.parseInt(code, 16)))
+    ? terms.replace(/&(#?\w+);/g, (written, name) => signs[name.toLowerCase()] ?? written)
     : terms
 
 /** Keeps a text in the row that held the one before; no text needs no row. */

@@ -1,11 +1,11 @@
 import './Partners.css'
-import { useState } from 'preact/hooks'
 import { Homescreen, PartnersSearchResults, Partners as route } from '../../common/routes'
+import { useNoted } from '../../common/use_noted'
 import { useSync } from '../../common/use_sync'
 import { useFirst, useLive } from '../../core_service/live'
 import { select, sql } from '../../core_service/query'
 import { PARTNERNUMBER } from '../../core_service/tables'
-import { back, go, type InputsOf, note, noted } from '../../runtime/router'
+import { back, go, type InputsOf } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Layout } from '../../widgets/frame/Layout'
 import { Incomplete } from '../../widgets/lists/NotLoaded'
@@ -37,13 +37,9 @@ function PartnerNumbers() {
 /** The partners that the club recommends, and the way to all others. */
 export default function Partners({ isFromHome }: InputsOf<typeof route>) {
   const refresh = useSync(SyncPartner)
-  const [SelectedCategory, setCategory] = useState(() => noted('category', ''))
+  const [SelectedCategory, choose] = useNoted('category', '')
   const highlighted = useLive(highlightedIn(SelectedCategory))
   const count = useFirst(countIn(SelectedCategory))?.Partners ?? 0
-  const choose = (CategoryExtId: string) => {
-    note('category', CategoryExtId)
-    setCategory(CategoryExtId)
-  }
   return (
     <Layout heading={t('Zolten-1-3-1', 'Parceiros')} onBack={() => back(Homescreen)} onPullToRefresh={RefreshPartners}>
       <ZoltenAreas current={route} />

@@ -11,7 +11,7 @@ describe('the member card', () => {
     FirstName: 'Rita',
     LastName: 'Lopes',
     MemberNumber: '1204',
-    AdmitionOn: new Date(2019, 7, 3, 15, 30),
+    AdmitionOn: new Date(2019, 7, 3),
     OverdueQuotas: true,
   })
 

@@ -1,6 +1,5 @@
 /** What the wallet's cards are made of: the member, the season passes and the tickets of the local tables. */
 import type { MEMBERRec, TICKETRec, VANTIXRec } from '../../core_service/tables'
-import { dayText, parseDate } from '../../runtime/dates'
 import { blank } from '../../runtime/record'
 import type { Str_WalletVantixEvent } from '../../structures/season_pass'
 import { Str_Wallet, type WalletSeatInfo, WalletUserInfo, WalletVantixInfo } from '../../structures/wallet_card'
@@ -24,7 +23,7 @@ export const memberCard = (member: MEMBERRec): Str_Wallet =>
       Member_Category: member.MemberCategory,
       Member_Name: `${member.FirstName} ${member.LastName}`,
       Member_Number: member.MemberNumber,
-      Register_Date: parseDate(dayText(member.AdmitionOn)),
+      Register_Date: member.AdmitionOn,
       LastPayedQuota: member.LastPayedFee,
       IsMissingPayment: member.OverdueQuotas && !member.ExemptFromQuotas,
     }),
