@@ -7,7 +7,9 @@ const app = await startApp()
 
 it('the back key goes back one step at a time', async () => {
   const page = await openWallet(app, 'ines')
-  for (const button of ['Vantix', 'Partilhar', 'Telemóvel', 'Outro número']) await tap(page, button)
+  // The pass is still open after a look at the rules.
+  for (const button of ['Vantix', 'Regras', 'Voltar']) await tap(page, button)
+  for (const button of ['Partilhar', 'Telemóvel', 'Outro número']) await tap(page, button)
   for (const heading of ['Com que contacto?', 'Seleciona a forma', 'Vantix', 'Carteira']) {
     await page.goBack()
     await page.getByRole('heading', { name: heading }).waitFor()
