@@ -2,10 +2,12 @@ import { expect, it, vi } from 'vitest'
 import { ApiV_versionUsersMeChangepasswordPost } from '../../src/common/account/endpoints'
 import { type Asking, resetAddress, signInAddress } from '../../src/common/account/identity_addresses'
 import { Logout, PostToken, RefreshToken, type Token } from '../../src/common/account/identity_endpoints'
+import * as routes from '../../src/common/routes'
 import { browserRedirectPath } from '../../src/phone/redirect_address'
 import type { RecordOf } from '../../src/runtime/record'
 import { call } from '../../src/runtime/server_action'
 import { fetchFromClub } from '../server/new_device'
+import { texts } from './identity_texts'
 import { properties, welcome } from './identity_tokens'
 import { type Member, memberOf, members } from './members'
 
@@ -98,4 +100,11 @@ it('codes for a new password are not sent without end', async () => {
 it('the pages speak the app’s language', async () => {
   const page = await fetch(signInAddress(site, { ...asking, Language: 'en-US' }))
   expect(await page.text()).toContain('I forgot my password')
+})
+
+it('each screen that takes an account says why', async () => {
+  for (const { name } of Object.values(routes).filter(({ member }) => member)) {
+    const page = await fetch(signInAddress(site, { ...asking, wanted: name }))
+    expect([name, await page.text()]).not.toEqual([name, expect.stringContaining(texts.account[0])])
+  }
 })

@@ -63,19 +63,25 @@ const emailIn = (value: string) => (value.length > longestEmail ? '' : value.tri
 const memberWithEmail = (email: string) => members.find(member => member.email === email)
 
 /** Why a screen of the app takes an account. */
-const reasons = new Map<string, Titles>([
-  ['NewsDetails', texts.toRead],
-  ['MediaList', texts.toWatch],
-  ['SocialHub', texts.toWatch],
-  ['Wallet', texts.toEnter],
-  ['StoreList', texts.toBuy],
-])
+const reasons: readonly (readonly [Titles, readonly string[]])[] = [
+  [texts.toRead, ['NewsDetails']],
+  [texts.toWatch, ['MediaList', 'SocialHub']],
+  [texts.toFollow, ['GamesList', 'GameDetails', 'Classification', 'PlantelList', 'PlantelDetails']],
+  [texts.toEnter, ['Wallet']],
+  [
+    texts.toSave,
+    ['Partners', 'PartnersSearchResults', 'PartnerDetail', 'Campaigns', 'DiscountDetail', 'Opt_Movements'],
+  ],
+  [texts.toBuy, ['StoreList', 'StoreDetails', 'StoreCart']],
+  [texts.toChoose, ['Settings', 'PersonalData', 'Favorites', 'Newsletters', 'Notification', 'Socios']],
+]
+const reasonFor = (wanted: string) => reasons.find(([, screens]) => screens.includes(wanted))?.[0]
 
 const signInPage = (asked: Asked, email = '', wrong?: Titles) =>
   show(
     {
       title: texts.signIn,
-      text: reasons.get(asked.wanted) ?? texts.account,
+      text: reasonFor(asked.wanted) ?? texts.account,
       wrong,
       inputs: [
         { name: 'email', label: texts.email, type: 'email', autocomplete: 'username', value: email },

@@ -14,6 +14,21 @@ export const texts = {
     'To see what the club publishes, sign in with your Quelmar account.',
     'Para ver lo que publica el club, entra con tu cuenta del Quelmar.',
   ],
+  toFollow: [
+    'Para seguir os jogos e a equipa, entra com a tua conta do Quelmar.',
+    'To follow the matches and the team, sign in with your Quelmar account.',
+    'Para seguir los partidos y al equipo, entra con tu cuenta del Quelmar.',
+  ],
+  toSave: [
+    'Os teus descontos e o teu saldo estão na tua conta do Quelmar.',
+    'Your discounts and your credit are in your Quelmar account.',
+    'Tus descuentos y tu saldo están en tu cuenta del Quelmar.',
+  ],
+  toChoose: [
+    'Os teus dados e as tuas escolhas estão na tua conta do Quelmar.',
+    'Your details and your choices are in your Quelmar account.',
+    'Tus datos y tus preferencias están en tu cuenta del Quelmar.',
+  ],
   toEnter: [
     'Os teus códigos de entrada estão na tua conta do Quelmar.',
     'Your entry codes are in your Quelmar account.',
