@@ -17,7 +17,7 @@ const registration: AssemblyScreen = {
     Msg: t('ASSEMBLY-7-3', 'Terminou'),
     Description: t('ASSEMBLY-8-2', 'A inscrição na assembleia já fechou.'),
   }),
-  ask: () => t('ASSEMBLY-8-6', 'Ver se estou inscrito'),
+  ask: () => t('ASSEMBLY-8-6', 'Ver se a minha inscrição chegou'),
   lost: () => t('ASSEMBLY-8-7', 'A tua inscrição não chegou ao clube. Tenta de novo.'),
   missed: () => ({
     Msg: t('ASSEMBLY-7-3', 'Terminou'),

@@ -167,7 +167,7 @@ export function openWizard(purpose: Purpose, move = (_way: 'on' | 'back', draw: 
     const found = await look()
     isUnsure.value = typeof found === 'string'
     if (typeof found === 'string') {
-      return found || t('CHANGE-1-2', 'Não sabemos se chegou ao clube. Vemos assim que houver rede.')
+      return found || t('CHANGE-1-2', 'Não sabemos se chegou ao clube. Confirmamos assim que houver rede.')
     }
     return found[purpose.done] || isOver() ? '' : purpose.lost()
   }

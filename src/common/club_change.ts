@@ -70,7 +70,7 @@ function doubtAbout<W, B>(wish: W, before: B): Doubt<W, B> {
 
 const unknown = ({ later }: Pick<Doubt<unknown, unknown>, 'later'>): Ending => ({
   state: 'unknown',
-  why: t('CHANGE-1-2', 'Não sabemos se chegou ao clube. Vemos assim que houver rede.'),
+  why: t('CHANGE-1-2', 'Não sabemos se chegou ao clube. Confirmamos assim que houver rede.'),
   later,
 })
 
@@ -114,7 +114,8 @@ export function clubChange<W, B = undefined>(
     } catch (error) {
       log(label, error)
       if (error instanceof Refused) return refused(error.message)
-      if (kindOf(error) === 'user') return refused(t('CHANGE-1-3', 'O clube não aceitou.'))
+      if (kindOf(error) === 'user')
+        return refused(t('CHANGE-1-3', 'O clube não aceitou. Se não percebes porquê, fala com a secretaria.'))
       if (error instanceof AppError && !(error instanceof Unanswered)) return notArrived()
       const asked = doubtAbout(wish, known)
       if (departures === begun) doubt = asked

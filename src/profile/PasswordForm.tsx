@@ -28,7 +28,7 @@ export function PasswordForm() {
     setTyped({ ...typed, [name]: value })
   }
   const rule = /[^!-~]/.test(typed.new)
-    ? t('PASSWORD-1-8', 'Não servem letras com acento nem espaços.')
+    ? t('PASSWORD-1-8', 'Não uses acentos nem espaços.')
     : t('PASSWORD-1-4', 'De 8 a 16 caracteres, com três destes: minúsculas, maiúsculas, algarismos, símbolos.')
 
   return (

@@ -25,7 +25,7 @@ export function MovementFilter({ filter, onSearch, onClose }: MovementFilterProp
   const [isTried, setTried] = useState(false)
   const amounts = [amountIn(values.from), amountIn(values.to)] as const
   const errorOf = (amount: number | undefined) =>
-    isTried && amount === undefined ? t('MOVEMENTS-4-8', 'Isto não é um valor.') : ''
+    isTried && amount === undefined ? t('MOVEMENTS-4-8', 'Escreve um valor, como 12,50.') : ''
   const search = () => {
     setTried(true)
     const [low, high] = amounts
