@@ -13,6 +13,7 @@ import { untilMoving } from '../runtime/router'
 import { shared } from '../runtime/shared'
 import { isOnline } from './connectivity'
 import { returned } from './present_time'
+import { untilDrawn } from './until_drawn'
 
 interface Refresh {
   /** Whether the first run has ended, well or not: what is missing then stays missing for now. */
@@ -48,7 +49,7 @@ export interface Refreshed {
 export function useSync(work: () => Promise<unknown>): Refreshed {
   const [refresh] = useState(() => refreshBy(work))
   useEffect(() => {
-    if (isOnline.value || !refresh.isOver.value) untilMoving().then(refresh.again)
+    if (isOnline.value || !refresh.isOver.value) untilMoving().then(untilDrawn).then(refresh.again)
   }, [isOnline.value, returned.value])
   return { isOver: refresh.isOver.value, hasFailed: refresh.hasFailed.value, again: refresh.again }
 }

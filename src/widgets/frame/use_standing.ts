@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'preact/hooks'
+import { untilDrawn } from '../../common/until_drawn'
 import { untilStanding } from '../../runtime/router'
 
 /**
@@ -8,7 +9,9 @@ import { untilStanding } from '../../runtime/router'
 export function useStanding(): boolean {
   const [isStanding, setStanding] = useState(false)
   useEffect(() => {
-    untilStanding().then(() => setStanding(true))
+    untilStanding()
+      .then(untilDrawn)
+      .then(() => setStanding(true))
   }, [])
   return isStanding
 }
