@@ -40,8 +40,12 @@ it('leads through the tournaments by finger and keyboard, into a match, and to t
   await shown.getByText('Golo de Rui Penedo').waitFor()
   await page.getByRole('tab', { name: 'Estatísticas' }).click()
   await shown.getByText('Posse de bola').waitFor()
+  // Whoever has read one to its end finds the next at its beginning.
+  await shown.getByText('Os três últimos descem de divisão.').scrollIntoViewIfNeeded()
   await page.getByRole('tab', { name: 'Formações' }).click()
-  await shown.locator('label', { hasText: 'Castro Luzim' }).click()
+  const away = shown.locator('label', { hasText: 'Castro Luzim' })
+  await expect.poll(async () => (await away.boundingBox())?.y).toBeGreaterThan(0)
+  await away.click()
   await expect.poll(() => shown.getByText('Fontinha').isVisible()).toBe(false)
   await page.getByRole('tab', { name: 'Últimas' }).click()
   await shown

@@ -1,19 +1,24 @@
 import { useSignal } from '@preact/signals'
 import { useEffect } from 'preact/hooks'
 import { isOnline } from '../common/connectivity'
-import { isInFront, usePresentMinute } from '../common/present_time'
+import { isInFront, isWithin, usePresentMinute } from '../common/present_time'
 import { STATE } from '../core_service/tables'
 import { guarded } from '../runtime/errors'
 import type { LiveMatch } from './live_client'
 import { hasBegun } from './live_match'
 import { isDue, type Listed, type Score, standing } from './match_state'
 
+/** What the hub told last, for the next screen that shows the match: it hears nothing itself for some seconds. */
+let toldLast: LiveMatch | undefined
+/** In milliseconds. */
+const countsFor = 2 * 60 * 1000
+
 /**
  * What the hub tells of a match, as soon as it has told something. A page that nobody sees holds no connection; it
  * keeps the last that it knew, and catches up when the person returns.
  */
 function useHub({ id: matchId, state }: Listed, isPlayed: boolean): LiveMatch | undefined {
-  const latest = useSignal<LiveMatch | undefined>(undefined)
+  const latest = useSignal(toldLast && isWithin(toldLast.heardOn, countsFor) ? toldLast : undefined)
   const isFollowed = isPlayed && isOnline.value && isInFront.value
   useEffect(() => {
     if (!isFollowed) return
@@ -22,7 +27,7 @@ function useHub({ id: matchId, state }: Listed, isPlayed: boolean): LiveMatch | 
     guarded('LiveMatch.followMatch', undefined, async () => {
       const { followMatch, openHub } = await import('./playing')
       const show = (live: LiveMatch) => {
-        latest.value = live
+        latest.value = toldLast = live
       }
       if (!isLeft) stop = followMatch(matchId, openHub, show)
     })

@@ -21,15 +21,17 @@ export const hasBegun = ({ state }: Pick<Match, 'state'>): boolean => state !== 
 /** One of a list, chosen by a number that may be larger than it. */
 export const pick = <T>(from: readonly T[], by: number): T => from[by % from.length] as T
 
+const scored = (match: Match, team: Team): number => match.score?.[team === match.home ? 0 : 1] ?? 0
+
+/** In the match that is played here, those that are still to fall are among them. */
 function goalsOf(match: Match, team: Team): Happening[] {
   const [front = [], middle = []] = lineUpOf(team).lines
   const scorers = [...front, ...middle]
-  const known = team === quelmar ? (goals[match.id] ?? []) : []
-  const count = match.score?.[team === match.home ? 0 : 1] ?? 0
-  return Array.from({ length: count }, (_, index) => {
-    const [name, ourMinute] = known[index] ?? []
-    const seen = ourMinute ?? (team === quelmar ? undefined : theirGoals[match.id]?.[index])
-    const minute = seen ?? ((numberOf(match) * 7 + index * 31) % 86) + 3
+  const ours = team === quelmar ? (goals[match.id] ?? []) : []
+  const minutes = team === quelmar ? ours.map(([, minute]) => minute) : (theirGoals[match.id] ?? [])
+  return Array.from({ length: Math.max(scored(match, team), minutes.length) }, (_, index) => {
+    const [name] = ours[index] ?? []
+    const minute = minutes[index] ?? ((numberOf(match) * 7 + index * 31) % 86) + 3
     const player = playersOf(team).find(player => player.name === name) ?? pick(scorers, numberOf(match) + index * 2)
     const others = scorers.filter(other => other !== player)
     return { minute, kind: 'goal', team, player, other: pick(others, numberOf(match) + index) }
@@ -40,14 +42,20 @@ function changesOf(match: Match, team: Team): Happening[] {
   const { lines, substitutes } = lineUpOf(team)
   const leaving = lines.slice(0, -1).flat()
   const turn = numberOf(match) + (team === match.home ? 0 : 3)
-  return [61, 74, 82].map((minute, index) => ({
-    minute: minute + (turn % 5),
-    kind: 'substitution',
-    team,
-    player: pick(leaving, turn + index * 3),
+  const gone = new Set<string>()
+  return [61, 74, 82].map((from, index) => {
+    const minute = from + (turn % 5)
+    // Whoever has a part in a later goal is still on the pitch.
+    const later = goalsOf(match, team).filter(goal => goal.minute >= minute)
+    const needed = new Set(later.flatMap(({ player, other }) => [player.id, other?.id]))
+    const player = pick(
+      leaving.filter(({ id }) => !needed.has(id) && !gone.has(id)),
+      turn + index * 3,
+    )
+    gone.add(player.id)
     // The second keeper stays on the bench.
-    other: substitutes[index + 1],
-  }))
+    return { minute, kind: 'substitution', team, player, other: substitutes[index + 1] }
+  })
 }
 
 function cardsOf(match: Match, team: Team): Happening[] {
@@ -71,7 +79,11 @@ export function courseOf(match: Match): Happening[] {
   if (!hasBegun(match)) return []
   const now = minuteOf(match)
   return [match.home, match.away]
-    .flatMap(team => [...goalsOf(match, team), ...changesOf(match, team), ...cardsOf(match, team)])
+    .flatMap(team => [
+      ...goalsOf(match, team).slice(0, scored(match, team)),
+      ...changesOf(match, team),
+      ...cardsOf(match, team),
+    ])
     .filter(({ minute, kind }) => kind === 'goal' || minute <= now)
     .sort((one, other) => other.minute - one.minute)
 }

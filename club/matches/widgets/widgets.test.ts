@@ -6,16 +6,17 @@ import { matches } from '../season'
 import { quelmar, teams } from '../teams'
 import { courseOf } from './course'
 
-it('tells of every match as many goals as its score has, by players who are on the pitch or come onto it', () => {
+it('tells of every match as many goals as its score has, by players who are on the pitch', () => {
   const played = matches.filter(({ score }) => score)
   expect(played.length).toBeGreaterThan(14)
   for (const match of played) {
     const goals = courseOf(match).filter(({ kind }) => kind === 'goal')
     const score = [match.home, match.away].map(team => goals.filter(goal => goal.team === team).length)
     expect([match.id, ...score]).toEqual([match.id, ...(match.score ?? [])])
-    for (const { team, player } of goals) {
-      const { lines, substitutes } = lineUpOf(team)
-      expect([...lines.flat(), ...substitutes]).toContainEqual(player)
+    const changes = courseOf(match).filter(({ kind }) => kind === 'substitution')
+    for (const { team, player, minute } of goals) {
+      expect(lineUpOf(team).lines.flat()).toContainEqual(player)
+      expect(changes.filter(left => left.player.id === player.id && left.minute <= minute)).toEqual([])
     }
   }
 })

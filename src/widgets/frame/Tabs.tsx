@@ -24,6 +24,8 @@ export function Tabs({ tabs, active, onTabChange, hasNames = true }: TabsProps) 
   const id = useId()
   const header = useRef<HTMLDivElement>(null)
   const underline = useRef<HTMLSpanElement>(null)
+  const panes = useRef<HTMLDivElement>(null)
+  const left = useRef(active)
   const isStanding = useStanding()
   useLayoutEffect(() => {
     const name = header.current?.children[active]?.firstElementChild
@@ -38,6 +40,14 @@ export function Tabs({ tabs, active, onTabChange, hasNames = true }: TabsProps) 
     const observer = new ResizeObserver(place)
     observer.observe(name)
     return () => observer.disconnect()
+  }, [active])
+  useLayoutEffect(() => {
+    if (left.current === active) return
+    left.current = active
+    // Names that stay in view while a person reads on lead to the beginning of another content, not into its middle.
+    const end = header.current?.getBoundingClientRect().bottom ?? 0
+    const start = panes.current?.getBoundingClientRect().top ?? 0
+    if (start < end - 8) scrollBy(0, start - end)
   }, [active])
 
   const goTo = (next: number) => {
@@ -75,7 +85,7 @@ export function Tabs({ tabs, active, onTabChange, hasNames = true }: TabsProps) 
         </div>
       )}
       <div class="tabs-content" {...swipes}>
-        <div class="tabs-content-wrapper" style={{ transform: `translateX(${active * -100}%)` }}>
+        <div ref={panes} class="tabs-content-wrapper" style={{ transform: `translateX(${active * -100}%)` }}>
           {tabs.map(({ title, content }, number) => (
             <div
               key={number}
