@@ -101,9 +101,9 @@ answer(Assembly_IsSocio, async ({ NumSocio, BI, ReCaptchaResponse }, { language,
   const member = members.find(({ memberNumber }) => memberNumber !== '' && memberNumber === number)
   if (!tried(guessing, member?.identityNumber === written(BI)) || !member) {
     return isNobody(refusals.unknownMember, [
-      'Este número de sócio e este documento não condizem.',
-      'This member number and this document don’t match.',
-      'Este número de socio y este documento no coinciden.',
+      'Este número de sócio e este documento não condizem. Confirma os dois.',
+      'This member number and this document don’t match. Check both of them.',
+      'Este número de socio y este documento no coinciden. Comprueba los dos.',
     ])
   }
   for (const [id, { until }] of identified) if (until < Date.now()) identified.delete(id)

@@ -74,9 +74,9 @@ const isValid = (user: User2): boolean =>
   user.FamilySize >= 0
 
 const phoneTaken: Titles = [
-  'Este número de telemóvel já é de outra conta.',
-  'Another account already has this phone number.',
-  'Este número de móvil ya es de otra cuenta.',
+  'Este número de telemóvel já é de outra conta. Se é o teu, fala com a secretaria do clube.',
+  'Another account already has this phone number. If it’s yours, talk to the club’s office.',
+  'Este número de móvil ya es de otra cuenta. Si es el tuyo, habla con la secretaría del club.',
 ]
 
 answer(ApiV_versionUsersMePut, ({ Authorization, user }, { language }) => {
@@ -155,9 +155,9 @@ answer(ApiV_versionUsersMeEnrollPut, ({ Authorization, memberId, documentId }, c
       Response: refused(
         refusals.taken,
         [
-          'A tua conta já tem um número de sócio.',
-          'Your account already has a member number.',
-          'Tu cuenta ya tiene un número de socio.',
+          'A tua conta já tem um número de sócio. Para o mudar, fala com a secretaria do clube.',
+          'Your account already has a member number. To change it, talk to the club’s office.',
+          'Tu cuenta ya tiene un número de socio. Para cambiarlo, habla con la secretaría del club.',
         ],
         caller,
       ),
