@@ -3,7 +3,9 @@ import { useEffect, useState } from 'preact/hooks'
 import { Homescreen } from '../common/routes'
 import { useSync } from '../common/use_sync'
 import { BackStep } from '../runtime/back_key'
-import { back, moveIn } from '../runtime/router'
+import { pause } from '../runtime/in_time'
+import { moveIn } from '../runtime/motion'
+import { back } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { Button } from '../widgets/buttons/Button'
 import { Messages, type MessagesProps } from './Messages'
@@ -29,7 +31,7 @@ const leave = () => back(Homescreen)
 const move = (way: 'on' | 'back', draw: () => void) =>
   moveIn(way === 'on' ? 'slideFromRight' : 'slideFromLeft', async () => {
     draw()
-    await new Promise(resolve => setTimeout(resolve))
+    await pause()
   })
 
 const NotElegible = ({ reason, onBack }: { readonly reason: string; readonly onBack: () => void }) => (

@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest'
+import { isNullDate } from '../runtime/dates'
 import { type Answer, endless, pagesByDate } from './endless'
 import { scrollToEnd } from './test_scroll'
 
@@ -8,9 +9,7 @@ it('leaves no gap after an absence, however far a person scrolls while the club 
   const list = endless(
     pagesByDate(
       async OlderThan => {
-        const older = atClub.filter(
-          ({ LastUpdatedOn }) => OlderThan.getFullYear() === 1900 || LastUpdatedOn < OlderThan,
-        )
+        const older = atClub.filter(({ LastUpdatedOn }) => isNullDate(OlderThan) || LastUpdatedOn < OlderThan)
         const rows = older.slice(0, 40)
         for (const row of rows) onDevice.add(row)
         return { IsSucess: true, NoDiff: rows.length === 0, rows }

@@ -1,5 +1,5 @@
 import { allRead } from '../core_service/live'
-import { inTime } from '../runtime/in_time'
+import { inTime, pause } from '../runtime/in_time'
 
 /** Longer than that, in milliseconds, nobody waits for a device that does not answer. */
 const patience = 500
@@ -7,5 +7,5 @@ const patience = 500
 /** Settles when the screen has drawn what the device holds for it: whatever else there is to do lets that come sooner. */
 export async function untilDrawn(): Promise<void> {
   await inTime(allRead(), undefined, patience)
-  await new Promise(resolve => setTimeout(resolve, 20))
+  await pause(20)
 }

@@ -9,7 +9,7 @@
 import { type ReadonlySignal, signal } from '@preact/signals'
 import { useEffect, useState } from 'preact/hooks'
 import { allRead } from '../core_service/live'
-import { untilMoving } from '../runtime/router'
+import { untilMoving } from '../runtime/motion'
 import { shared } from '../runtime/shared'
 import { isOnline } from './connectivity'
 import { returned } from './present_time'

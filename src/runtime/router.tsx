@@ -8,6 +8,8 @@
 import { signal } from '@preact/signals'
 import type { ComponentType } from 'preact'
 import { useLayoutEffect } from 'preact/hooks'
+import { pause } from './in_time'
+import { moveIn, opposite, type Transition } from './motion'
 import { type Attributes, blank, fromJson, type Json, type RecordOf, type Shape, shape, toJson } from './record'
 
 export interface Route<A extends Attributes = Attributes> {
@@ -24,16 +26,6 @@ export const route = <const A extends Attributes>(name: string, inputs: A, { mem
   inputs: shape(inputs),
   member,
 })
-
-/** How the next screen comes in: from the side it lies on. */
-export type Transition = 'slideFromRight' | 'slideFromLeft' | 'fade' | 'none'
-
-const opposite: Readonly<Record<Transition, Transition>> = {
-  slideFromRight: 'slideFromLeft',
-  slideFromLeft: 'slideFromRight',
-  fade: 'fade',
-  none: 'none',
-}
 
 /** A route with its inputs. */
 export interface Place {
@@ -117,8 +109,6 @@ export function note(name: string, value: unknown): void {
   history.replaceState({ ...history.state, notes }, '')
 }
 
-const pause = (time: number) => new Promise<void>(resolve => setTimeout(resolve, time))
-
 /** Scrolls to where the person was, as soon as the page is long enough again, unless they have gone on meanwhile. */
 async function scrollBack(to: number): Promise<void> {
   const visit = visits
@@ -131,46 +121,6 @@ async function scrollBack(to: number): Promise<void> {
   for (let tries = 0; tries < 100 && isShort() && !isTouched && visit === visits; tries++) await pause(20)
   removeEventListener('touchstart', touched)
   if (!isTouched && visit === visits) scrollTo(0, to)
-}
-
-/** Settles when what is moving in stands, and has been seen. */
-let standing: Promise<unknown> = Promise.resolve()
-export const untilStanding = async (): Promise<void> => {
-  await standing
-  await new Promise(requestAnimationFrame)
-}
-
-/** Settles when what moves in has begun to. Work that can wait for that lets it begin sooner. */
-let beginning: Promise<unknown> = Promise.resolve()
-export const untilMoving = (): Promise<unknown> => beginning
-
-/** Draws something new, which comes in from its side. `prepare` comes before that, while the browser gets ready. */
-export async function moveIn(
-  transition: Transition,
-  draw: () => Promise<void>,
-  prepare: () => void = () => {},
-): Promise<void> {
-  const isStill = transition === 'none' || matchMedia('(prefers-reduced-motion: reduce)').matches
-  if (isStill || !document.startViewTransition) {
-    prepare()
-    return draw()
-  }
-  const motion = document.startViewTransition(async () => {
-    await draw()
-    beginning = motion.ready
-      .then(() => new Promise(requestAnimationFrame))
-      .then(
-        () => pause(0),
-        () => {},
-      )
-  })
-  prepare()
-  // Whoever reads a measure while preparing would wait for the whole page's styles after this.
-  document.documentElement.dataset.transition = transition
-  // The next tap may come before the motion has begun; it is skipped then.
-  motion.ready.catch(() => {})
-  standing = motion.finished.catch(() => {})
-  await motion.updateCallbackDone
 }
 
 interface Arrival {

@@ -1,7 +1,7 @@
 import './TournamentNames.css'
 import { useLayoutEffect, useRef } from 'preact/hooks'
 import type { TOURNAMENT_NEWRec } from '../../core_service/tables'
-import type { Transition } from '../../runtime/router'
+import type { Transition } from '../../runtime/motion'
 import { t } from '../../runtime/texts'
 import { useSwipe } from '../../widgets/touch/swipe'
 import { tournamentsBeside } from './list'

@@ -1,5 +1,6 @@
 import './VoucherField.css'
 import { useState } from 'preact/hooks'
+import { refused } from '../../common/club_change'
 import { useSending } from '../../common/use_sending'
 import { tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
@@ -20,7 +21,7 @@ export function VoucherField({ isVoucher, label, added }: VoucherFieldProps) {
   const { busy, refusal, onSubmit, clear } = useSending(async () => {
     if (typed.trim() === '') return undefined
     const why = await CheckVoucher(typed, isVoucher)
-    if (why) return { state: 'refused', why }
+    if (why) return refused(why)
     tell(added)
     return undefined
   })

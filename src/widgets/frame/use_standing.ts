@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'preact/hooks'
 import { untilDrawn } from '../../common/until_drawn'
-import { untilStanding } from '../../runtime/router'
+import { untilStanding } from '../../runtime/motion'
 
 /**
  * False while the screen is drawn and moves in; then true. What is not in view yet can wait for it, so that the screen
