@@ -67,6 +67,15 @@ it.each([
   expect(wizard.refusal.value).not.toBe('')
 })
 
+it('sees that the member has done their part on another phone, where the code has served', async () => {
+  await identify('18442', '13579246')
+  await wizard.goToCode()
+  registered.add('18442')
+  wizard.typed.PIN.value = sent === '123456' ? '654321' : '123456'
+  await wizard.confirm()
+  expect(wizard.voter.value?.IsRegistered).toBe(true)
+})
+
 it.each([
   ['recorded', true],
   ['lost', false],

@@ -185,6 +185,8 @@ export function openWizard(purpose: Purpose, move = (_way: 'on' | 'back', draw: 
     if (!verified.IsAnswered) return unanswered()
     if (!verified.IsSucess) {
       askForHumanCheck()
+      // It may have served on another phone.
+      await look()
       return t('ASSEMBLY-1-4', 'O código não está certo ou já não serve.')
     }
     const answer = await purpose.record({ NumSocio, Pin: PIN }, Vote.value, { ReCaptchaResponse, IsValid: true })
@@ -194,6 +196,7 @@ export function openWizard(purpose: Purpose, move = (_way: 'on' | 'back', draw: 
       return 'ReCaptcha não é mais válido.'
     }
     if (answer.IsSucess) finish(by)
+    else await look()
     return answer.ErrMsg
   }
 

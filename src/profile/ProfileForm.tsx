@@ -74,8 +74,9 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
     if (ending.state !== 'done') return ending
     setChanges({})
     setTries(0)
-    if (Language !== locale.value && !(await changeLanguage(Language))) {
-      tell(t('PROFILE-2-2', 'Dados guardados. O idioma só muda com rede: tenta de novo.'), 'error')
+    if (Language !== locale.value) {
+      if (await changeLanguage(Language)) tell(t('ACCOUNT-1-5', 'Dados guardados.'), 'success')
+      else tell(t('PROFILE-2-2', 'Dados guardados. O idioma só muda com rede: tenta de novo.'), 'error')
     }
     return ending
   })
