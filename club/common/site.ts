@@ -91,7 +91,14 @@ const productPage = (product: Product): SitePage => ({
   ],
 })
 
+const within = (days: number): Titles => [
+  `Até ${days} dias úteis`,
+  `Up to ${days} working days`,
+  `Hasta ${days} días laborables`,
+]
+
 const chest: Titles = ['Peito', 'Chest', 'Pecho']
+const height: Titles = ['Altura da criança', 'The child’s height', 'Altura del niño']
 const matchTickets: Titles = ['Bilhetes para jogos', 'Match tickets', 'Entradas']
 
 const pages: Record<string, Show> = {
@@ -116,26 +123,15 @@ const pages: Record<string, Show> = {
   '/loja/encomendas/portes-de-envio': () => ({
     title: ['Portes de envio', 'Delivery costs', 'Gastos de envío'],
     text: [
-      'Oferta dos portes em Portugal continental a partir de 75 €.',
-      'Free delivery to mainland Portugal on €75 or more.',
-      'Envío gratis al Portugal continental a partir de 75 €.',
+      'Oferta dos portes em Portugal a partir de 75 €.',
+      'Free delivery in Portugal on €75 or more.',
+      'Envío gratis en Portugal a partir de 75 €.',
     ],
     offers: [
-      [
-        ['Portugal continental', 'Mainland Portugal', 'Portugal continental'],
-        ['2 a 3 dias úteis', '2 to 3 working days', 'De 2 a 3 días laborables'],
-        '4,90 €',
-      ],
-      [
-        ['Açores e Madeira', 'Azores and Madeira', 'Azores y Madeira'],
-        ['5 a 8 dias úteis', '5 to 8 working days', 'De 5 a 8 días laborables'],
-        '9,50 €',
-      ],
-      [
-        ['Espanha', 'Spain', 'España'],
-        ['3 a 5 dias úteis', '3 to 5 working days', 'De 3 a 5 días laborables'],
-        '11,90 €',
-      ],
+      ['Portugal', within(3), '4,90 €'],
+      [['Espanha', 'Spain', 'España'], within(5), '11,90 €'],
+      [['Europa ocidental', 'Western Europe', 'Europa occidental'], within(8), '14,90 €'],
+      [['Outros países', 'Other countries', 'Otros países'], within(14), '24,90 €'],
     ],
   }),
   '/loja/ajuda/guia-tamanhos': () => ({
@@ -150,6 +146,10 @@ const pages: Record<string, Show> = {
       ['M', chest, '95–101 cm'],
       ['L', chest, '102–108 cm'],
       ['XL', chest, '109–116 cm'],
+      ['XXL', chest, '117–124 cm'],
+      ['4, 6', height, '98–116 cm'],
+      ['8, 10', height, '117–140 cm'],
+      ['12, 14', height, '141–164 cm'],
     ],
   }),
   '/loja/socios': () => ({
