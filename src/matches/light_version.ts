@@ -74,11 +74,10 @@ async function isWanted(isForMatch: boolean): Promise<boolean> {
   if (isForMatch && sinceKickOff > 0) return false
   const [seat] = await find(seatFor(match.TicketingId))
   if (!seat?.HasSeat) return false
-  const found = isAtStadium()
+  const found = guarded('Game.isAtStadium', undefined, isAtStadium)
   if (await position.isAllowed()) return (await found) === true
   // The browser asks the person now, who may take long. Their answer counts from the next start.
-  guarded('Game.isAtStadium', undefined, async () => {
-    const isThere = await found
+  found.then(isThere => {
     if (isThere !== undefined) keep(foundMark, isThere ? match.TicketingId : '')
   })
   return localStorage.getItem(foundMark) === match.TicketingId
