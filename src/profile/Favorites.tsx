@@ -1,7 +1,6 @@
 import './Favorites.css'
-import { useState } from 'preact/hooks'
 import { tellWhy } from '../common/club_change'
-import { isOnline } from '../common/connectivity'
+import { CheckOnline, tellOffline } from '../common/connectivity'
 import { FormatPlayerName } from '../common/formats'
 import { Settings } from '../common/routes'
 import { useSync } from '../common/use_sync'
@@ -30,25 +29,20 @@ const GetIconName = (name: string): IconName => sportIcons[name] ?? 'basketball'
 export default function Favorites() {
   const sports = useLive(favoriteSports)
   const players = useLive(favoritePlayers)
-  /** Marks that were made before those of the club are here would take their place. */
-  const [isComplete, setComplete] = useState(false)
-  const refresh = useSync(async () => {
-    const isLoaded = await LoadFavorites()
-    setComplete(before => before || isLoaded)
-  })
-
-  // Without a connection, what the phone has is there to be looked at.
-  const isMissing = isOnline.value ? !isComplete : players.rows.length === 0
+  const refresh = useSync(LoadFavorites)
 
   const choose = (update: typeof UpdatePlayerFavorite) => async (Id: number) => {
-    if (isOnline.value && isComplete) tellWhy(await update(Id))
+    if (!CheckOnline()) return tellOffline()
+    tellWhy(await update(Id))
+    // What the club was still telling then was older than this mark, and was not taken.
+    if (!refresh.isOver) refresh.again()
   }
   const chooseSport = choose(UpdateSportFavorite)
   const choosePlayer = choose(UpdatePlayerFavorite)
 
   return (
     <Layout heading={t('FAVORITES-1-1', 'Favoritos')} onBack={() => back(Settings)}>
-      {isMissing ? (
+      {players.rows.length === 0 ? (
         <Pending refresh={refresh} rows={4} height={120} />
       ) : (
         <>

@@ -43,11 +43,19 @@ async function mark<T extends Markable>(database: Database, table: T, isFavorite
 
 const changes = ownChanges()
 
-/** Marks what the club knows as the member's favourites, whatever was marked here. */
-const takeMarks = () =>
+/**
+ * Brings all that can be a favourite, and marks what the club knows as the member's. Only after a success is the phone
+ * known to have all of it.
+ */
+export const LoadFavorites = () =>
   sync('Partners.TakeFavorites', async write => {
     const isNewest = changes.watch()
-    const { Response } = await callAsMember('TakeFavorites', ApiV_versionUsersMeGet, {})
+    const [{ Response }, ...loaded] = await Promise.all([
+      callAsMember('TakeFavorites', ApiV_versionUsersMeGet, {}),
+      PlayerLoad(),
+      GetSports(),
+    ])
+    if (loaded.includes(false)) return false
     await write(async database => {
       if (!isNewest()) return
       await mark(database, PLAYER, id => IsFavoritePlayer(Response.Favorites, id))
@@ -55,15 +63,6 @@ const takeMarks = () =>
     })
     return true
   })
-
-/**
- * Brings all that can be a favourite, and the member's marks. Only after a success may marks be changed: the club would
- * lose whatever is missing here.
- */
-export async function LoadFavorites(): Promise<boolean> {
-  const loaded = await Promise.all([PlayerLoad(), GetSports()])
-  return !loaded.includes(false) && takeMarks()
-}
 
 /** Notes a mark on the device; an id is that of a player or of a sport. */
 const setMark = (entityId: string, IsFavorite: boolean) =>

@@ -6,6 +6,7 @@ import { LangUpdateView, startLanguage } from '../common/language'
 import { AppLigthVersion, AppVersionCheck, GameDetails, Homescreen, Login, Wallet } from '../common/routes'
 import { holdsMember, isSignedIn } from '../common/sign_in'
 import { tellSignOut } from '../common/sign_out'
+import { untilDrawn } from '../common/until_drawn'
 import { CheckMinBuildApp, wasAccepted } from '../common/version'
 import { whenBack } from '../common/when_back'
 import { finishWipe } from '../common/wipe'
@@ -76,16 +77,19 @@ export async function start(): Promise<void> {
   await startRouter({ home: Homescreen, routes: screens.map(({ route }) => route), load: loadScreen, admit })
   push.onOpened(RedirectOnOpen)
   startSyncQueue(OfflineDataSync)
+  document.addEventListener('visibilitychange', () => {
+    if (document.visibilityState === 'visible') OnApplicationResume()
+  })
+  takePictures()
+  // By then the first screen has what it needs.
+  setTimeout(loadAhead, 2000)
+  // A phone has few ways to the club at once: the first screen goes first.
+  await untilDrawn()
+  await new Promise(resolve => setTimeout(resolve, 50))
   // What did not come or go without a connection does with the next one.
   whenBack(() => guarded('Language.loadTexts', undefined, loadTexts))
   whenBack(tellSignOut)
   countBasket()
-  takePictures()
-  // By then the first screen has what it needs.
-  setTimeout(loadAhead, 2000)
-  document.addEventListener('visibilitychange', () => {
-    if (document.visibilityState === 'visible') OnApplicationResume()
-  })
   OnApplicationReady()
   // It counts from the next change of screen.
   isTooOld = !(await CheckMinBuildApp())

@@ -16,12 +16,12 @@ import { CommentForm } from './CommentForm'
 import {
   type Comments,
   DeleteComments,
-  GetComments,
   LimitCommentList,
   lastChange,
   nameOf,
   newestOf,
   type Topic,
+  takeComments,
 } from './comments'
 import type { Comment, Replies } from './endpoints'
 import { ShareAndComment_Widget } from './ShareAndComment_Widget'
@@ -52,7 +52,7 @@ function TopicComments({ TopicType, TopicId, ShareTitle, SharePath, Share_Rating
   const load = () =>
     guarded('Comment_structure.load', undefined, async () => {
       const question = ++questions.current
-      const found = await GetComments(topic)
+      const found = await takeComments(topic)
       if (question === questions.current) setComments(found)
       return found.CommentList
     })

@@ -53,6 +53,23 @@ export async function GetComments(topic: Topic): Promise<Comments> {
   }
 }
 
+let ahead: { readonly name: string; readonly comments: Promise<Comments> } | undefined
+
+/** Asks for the comments of a topic whose page is still to come. */
+export function askAhead(topic: Topic): void {
+  const comments = GetComments(topic)
+  // Whoever shows them hears of it.
+  comments.catch(() => {})
+  ahead = { name: nameOf(topic), comments }
+}
+
+/** The comments that were asked for ahead, once, or else as they are now. */
+export function takeComments(topic: Topic): Promise<Comments> {
+  const asked = ahead?.name === nameOf(topic) ? ahead.comments : undefined
+  ahead = undefined
+  return asked ?? GetComments(topic)
+}
+
 const pageLength = 5
 
 /** The comments that show once another page has been added to those that do. */

@@ -6,19 +6,28 @@ import { back, type InputsOf } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Layout } from '../../widgets/frame/Layout'
 import { Pending } from '../../widgets/lists/Pending'
+import { askAhead } from '../comments/comments'
 import { GetProductDetail, loadExtras, noExtras, type Offer } from '../products'
 import { ProductPage } from './ProductPage'
 
-/** A product shows as soon as it has come; what can go onto a shirt follows, and stays while the rest is asked anew. */
+/**
+ * All is asked for at once, and the product shows as soon as it has come. What can go onto a shirt stays while the rest is
+ * asked anew.
+ */
 function useOffer(id: string) {
   const [offer, setOffer] = useState<Offer>()
+  const isFirst = useRef(true)
   const isComplete = useRef(false)
   const load = useSync(() =>
     guarded('StoreDetails.OnReady', undefined, async () => {
-      const product = await GetProductDetail(id)
+      const coming = GetProductDetail(id)
+      const asked = isComplete.current ? undefined : loadExtras()
+      if (isFirst.current) askAhead({ TopicType: 'product', TopicId: id })
+      isFirst.current = false
+      const product = await coming
       setOffer(before => ({ ...noExtras, ...before, product }))
-      if (!product.IsCustomizable || isComplete.current) return
-      const extras = await loadExtras()
+      if (!product.IsCustomizable || !asked) return
+      const extras = await asked
       isComplete.current = extras.players.length > 0 && extras.badges.length > 0
       setOffer({ ...extras, product })
     }),

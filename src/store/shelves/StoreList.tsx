@@ -8,7 +8,7 @@ import { openShop } from '../../common/shop'
 import { useSync } from '../../common/use_sync'
 import { guarded } from '../../runtime/errors'
 import { go, note, noted } from '../../runtime/router'
-import { t } from '../../runtime/texts'
+import { locale, t } from '../../runtime/texts'
 import { Button } from '../../widgets/buttons/Button'
 import { Layout } from '../../widgets/frame/Layout'
 import { Empty } from '../../widgets/lists/Empty'
@@ -32,12 +32,21 @@ async function loadShelves(): Promise<Shelves> {
   return { advert: adverts[0]?.text ?? '', items: ListOrderProducts(Items, promotions) }
 }
 
+/** The shelves that were seen last, in which language and when: prices of a moment ago are hardly others now. */
+let seen: { readonly shelves: Shelves; readonly language: string; readonly on: number } | undefined
+const aMoment = 5 * 60_000
+
+const justSeen = () =>
+  seen && seen.language === locale.value && Date.now() - seen.on < aMoment ? seen.shelves : undefined
+
 /** What the club offers now. Whoever comes back from a product finds the shelves as they were. */
 function useShelves() {
-  const [shelves, setShelves] = useState(() => noted<Shelves | undefined>('shelves', undefined))
+  const [shelves, setShelves] = useState(() => noted('shelves', justSeen()))
   const load = useSync(() => guarded('StoreList.OnReady', undefined, async () => setShelves(await loadShelves())))
   useEffect(() => {
-    if (shelves) note('shelves', shelves)
+    if (!shelves) return
+    note('shelves', shelves)
+    seen = { shelves, language: locale.value, on: Date.now() }
   }, [shelves])
   return { shelves, load }
 }
