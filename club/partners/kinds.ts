@@ -1,5 +1,7 @@
 /** What the partners do, by category, and what they grant. */
 import type { Titles } from '../common/in_language'
+import { matches } from '../matches/season'
+import { quelmar } from '../matches/teams'
 
 /** The name and the sign of a kind of business; the sign is a filled icon. */
 type Kind = readonly [name: string, sign: string]
@@ -126,18 +128,31 @@ export interface Offer {
   readonly kind: keyof typeof discountKinds
   readonly value: Titles
   readonly condition: Titles
+  /** What it comes to in euros, at the till or on the card. Nobody of those on record was there for the first time. */
+  readonly worth?: (price: number, day: Date) => number
 }
 
 const percent = (share: number): Titles => [`${share} %`, `${share}%`, `${share} %`]
 const euros = (sum: number): Titles => [`${sum} €`, `€${sum}`, `${sum} €`]
+
+const isMatchDay = (day: Date): boolean =>
+  matches.some(({ home, kickOff }) => home === quelmar && kickOff.toDateString() === day.toDateString())
+const isWeekend = (day: Date): boolean => [0, 6].includes(day.getDay())
+const isEarlyInTheWeek = (day: Date): boolean => [1, 2, 3, 4].includes(day.getDay())
 
 export const offers: readonly Offer[] = [
   {
     kind: 'balance',
     value: percent(10),
     condition: ['Em saldo, todos os dias', 'As credit, every day', 'En saldo, todos los días'],
+    worth: price => price * 0.1,
   },
-  { kind: 'direct', value: percent(25), condition: ['Em dias de jogo', 'On match days', 'En días de partido'] },
+  {
+    kind: 'direct',
+    value: percent(25),
+    condition: ['Em dias de jogo', 'On match days', 'En días de partido'],
+    worth: (price, day) => (isMatchDay(day) ? price * 0.25 : 0),
+  },
   {
     kind: 'offer',
     value: ['2 por 1', '2 for 1', '2 por 1'],
@@ -148,15 +163,18 @@ export const offers: readonly Offer[] = [
     kind: 'balance',
     value: percent(5),
     condition: ['Em saldo, ao fim de semana', 'As credit, at weekends', 'En saldo, los fines de semana'],
+    worth: (price, day) => (isWeekend(day) ? price * 0.05 : 0),
   },
   {
     kind: 'direct',
     value: percent(20),
     condition: ['De segunda a quinta', 'Monday to Thursday', 'De lunes a jueves'],
+    worth: (price, day) => (isEarlyInTheWeek(day) ? price * 0.2 : 0),
   },
   {
     kind: 'direct',
     value: euros(5),
     condition: ['A partir de 30 €', 'On €30 or more', 'A partir de 30 €'],
+    worth: price => (price >= 30 ? 5 : 0),
   },
 ]

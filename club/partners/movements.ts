@@ -5,7 +5,7 @@ import type { Member } from '../common/members'
 import { inCents, sum } from '../common/money'
 import { matches } from '../matches/season'
 import { quelmar } from '../matches/teams'
-import { categories } from './kinds'
+import { categories, type Offer } from './kinds'
 import { partners } from './network'
 
 export type Movement = ApiV_versionGetMemberZoltenMovementsResponse
@@ -21,7 +21,7 @@ const texts = {
 } as const
 
 /** What stands on each card today. */
-const balances: Readonly<Record<string, number>> = { '18442': 12.84, '20917': 3.1, '24605': 6.4 }
+const balances: Readonly<Record<string, number>> = { '18442': 12.84, '20917': 9.3, '24605': 6.4 }
 
 /** The past is told from here: it stays as it was when the next day begins. */
 const opened = new Date()
@@ -32,22 +32,23 @@ const daysAgo = (days: number): Date =>
 
 function purchase(days: number, seed: number, language: string): Movement {
   const partner = partners[(days * 5 + seed) % 60] ?? partners[0]
-  const [discount] = partner?.discounts ?? []
+  const MovimentDate = daysAgo(days)
   const OriginalValue = inCents(4 + ((days * 13 + seed) % 47) + 0.5)
-  const isDirect = discount?.kind === 'direct'
-  const Discount = isDirect ? inCents(OriginalValue * 0.1) : 0
+  const worthOf = ({ worth }: Offer) => inCents(worth?.(OriginalValue, MovimentDate) ?? 0)
+  const used = partner?.discounts.find(discount => worthOf(discount) > 0)
+  const Discount = used?.kind === 'direct' ? worthOf(used) : 0
   return {
     Id: `${seed}-${days}`,
-    MovimentDate: daysAgo(days),
+    MovimentDate,
     PartnerId: partner?.id ?? '',
     Partner: partner?.name ?? '',
     Category: inLanguage(categories[partner?.category ?? 0]?.name ?? '', language),
     Local: partner?.shops[0]?.address ?? '',
     Operation: inLanguage(texts.purchase, language),
-    Description: inLanguage(discount?.condition ?? '', language),
+    Description: inLanguage(used?.condition ?? '', language),
     OriginalValue,
     Discount,
-    CreditZVKCard: isDirect ? 0 : inCents(OriginalValue * 0.02),
+    CreditZVKCard: used?.kind === 'balance' ? worthOf(used) : 0,
     PayedValue: inCents(OriginalValue - Discount),
   }
 }

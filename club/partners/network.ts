@@ -4,6 +4,7 @@ import { categories, type Offer, offers } from './kinds'
 
 export interface Shop {
   readonly id: string
+  readonly phone: string
   readonly address: string
   readonly zipCode: string
   /** A place in the list of regions. */
@@ -52,6 +53,10 @@ const towns = [
   { region: 'Coimbra', zipCode: 3000, latitude: 40.2111, longitude: -8.4291 },
 ] as const
 
+/** The first shop answers for the partner. */
+const phoneOf = (partner: number, shop: number): string =>
+  `200 ${String(shop).padStart(3, '0')} ${String(partner).padStart(3, '0')}`
+
 /** The partner's shops lie around the middle of the town, each a little further out than the one before. */
 function shopOf(partner: number, shop: number): Shop {
   const isAway = shop > 1 && partner % 3 === 2
@@ -60,6 +65,7 @@ function shopOf(partner: number, shop: number): Shop {
   const distance = 0.0035 + shop * 0.0028 + (partner % 7) * 0.0009
   return {
     id: `${partner}-${shop}`,
+    phone: phoneOf(partner, shop),
     address: `${streets[(partner + shop) % streets.length]}, ${12 + ((partner * 7 + shop * 29) % 90)}`,
     zipCode: `${town.zipCode}-${String(100 + ((partner * 13 + shop) % 800))}`,
     region: regions.indexOf(town.region),
@@ -100,7 +106,7 @@ export const partners: readonly Partner[] = businesses
     ...business,
     isHighlighted: order < 2,
     id: String(7001 + number),
-    phone: `200 000 ${String(number).padStart(3, '0')}`,
+    phone: phoneOf(number, 0),
     domain: domainOf(business.name),
     shops: Array.from({ length: number === 0 ? 5 : 1 + (number % 4) }, (_, shop) => shopOf(number, shop)),
     discounts: discountsOf(number),

@@ -30,7 +30,7 @@ export const discountTypeOf = (kind: Discount['kind'], language: string) => {
   return { Id: kind, Name: inLanguage(name, language), IconImage: signOf(sign, 6) }
 }
 
-const shopOf = ({ id, address, zipCode, region, latitude, longitude }: Shop, { name, phone }: Partner) =>
+const shopOf = ({ id, phone, address, zipCode, region, latitude, longitude }: Shop, { name }: Partner) =>
   blank(records.LocationItem2, {
     Id: id,
     Name: name,

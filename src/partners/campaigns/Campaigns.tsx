@@ -1,5 +1,4 @@
 import './Campaigns.css'
-import { longDayText } from '../../common/formats'
 import { useToday } from '../../common/present_time'
 import { DiscountDetail, Homescreen, Campaigns as route } from '../../common/routes'
 import { useSync } from '../../common/use_sync'
@@ -16,23 +15,21 @@ import { TermsAndConditions } from '../../widgets/texts/TermsAndConditions'
 import { ZoltenAreas } from '../ZoltenAreas'
 import { campaigns, discountsOf } from './queries'
 import { LoadCampaign } from './sync'
+import { endText } from './wording'
 
 /** A campaign with what it grants and under which terms. One that is over grants nothing any more. */
 function SpotlightDiscountCampaign({ campaign }: { readonly campaign: CAMPAIGNRec }) {
   const { Id, Name, Title, OfflineURI, EndAt, TermsAndConditionId } = campaign
-  const isOver = EndAt < useToday()
+  const today = useToday()
   const granted = useLive(discountsOf(Id)).rows
-  const date = longDayText(EndAt)
   return (
     <section class="campaigns-entry">
       <Picture address={OfflineURI} ratio={1 / 0.48} />
       <h2>{Name}</h2>
       <p>{Title}</p>
-      <p class="small soft">
-        {isOver ? t('PARTNERS-4-4', 'Terminou a {date}', { date }) : t('PARTNERS-4-5', 'Até {date}', { date })}
-      </p>
+      <p class="small soft">{endText(EndAt, today)}</p>
       <div>
-        {(isOver ? [] : granted).map(({ DISCOUNT, PARTNER }) => (
+        {(EndAt < today ? [] : granted).map(({ DISCOUNT, PARTNER }) => (
           <Row
             key={DISCOUNT.Id}
             title={PARTNER.Name}

@@ -1,5 +1,6 @@
 import './DiscountDetail.css'
 import { useEffect } from 'preact/hooks'
+import { useToday } from '../../common/present_time'
 import { Campaigns, PartnerDetail, type DiscountDetail as route } from '../../common/routes'
 import { useLive } from '../../core_service/live'
 import { back, go, type InputsOf } from '../../runtime/router'
@@ -11,6 +12,7 @@ import { Row } from '../../widgets/lists/Row'
 import { Picture } from '../../widgets/pictures/Picture'
 import { TermsAndConditions } from '../../widgets/texts/TermsAndConditions'
 import { discountBy } from './queries'
+import { endText } from './wording'
 
 /** On a low screen the picture gives way: what the person came for stands below it. */
 function useScrollBottom(isThere: boolean): void {
@@ -25,6 +27,7 @@ function useScrollBottom(isThere: boolean): void {
 export default function DiscountDetail({ DiscountId }: InputsOf<typeof route>) {
   const { state, rows } = useLive(discountBy(DiscountId))
   const [found] = rows
+  const today = useToday()
   useScrollBottom(found !== undefined)
   return (
     <Layout heading={found?.CAMPAIGN.Name ?? ''} onBack={() => back(Campaigns)}>
@@ -34,6 +37,7 @@ export default function DiscountDetail({ DiscountId }: InputsOf<typeof route>) {
           <Picture address={found.PARTNER.Thumbnail} ratio={1 / 0.48} />
           <p class="discount-detail-value">{found.DISCOUNT.Value}</p>
           <p>{found.DISCOUNT.Description}</p>
+          <p class="small soft">{endText(found.CAMPAIGN.EndAt, today)}</p>
           <Row
             title={found.PARTNER.Name}
             detail={found.DISCOUNTTYPE.Name}

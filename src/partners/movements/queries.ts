@@ -6,10 +6,10 @@ import { midnight } from '../../runtime/dates'
 import { cardCredit, directDiscount } from '../network/discount_kinds'
 import type { Filter_OptMovement, Str_Movement } from './filter'
 
-/** What a movement tells by itself of the kind of its discount. */
+/** What a movement tells by itself of the kind of its discount. Money paid back takes the discount back with it. */
 const amounts: Readonly<Record<string, ReturnType<typeof sql>>> = {
-  [cardCredit]: sql`${MOVEMENT.CreditZVKCard} > 0`,
-  [directDiscount]: sql`${MOVEMENT.Discount} > 0`,
+  [cardCredit]: sql`(${MOVEMENT.CreditZVKCard} > 0 or (${MOVEMENT.CreditZVKCard} < 0 and ${MOVEMENT.PayedValue} < 0))`,
+  [directDiscount]: sql`${MOVEMENT.Discount} <> 0`,
 }
 
 /** The movements that a filter lets through, the latest first. What was typed is compared by `searchMovements`. */

@@ -5,7 +5,7 @@ import { type Club, newDevice } from '../../../club/server/new_device'
 import { SetLanguage } from '../../common/language'
 import { find, save } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
-import { CATEGORY, DISCOUNTTYPE, MOVEMENT, PARTNER } from '../../core_service/tables'
+import { CATEGORY, MOVEMENT, PARTNER } from '../../core_service/tables'
 import { blank } from '../../runtime/record'
 import { Async_LoadCategory, Async_LoadDiscountType } from '../network/sync'
 import { inPeriod, monthsBefore } from './filter'
@@ -36,7 +36,7 @@ it.each(['pt-PT', 'en-US', 'es-ES'])(
     for (let time = 0; time < 2; time++) expect(await loadYear()).toBe(true)
 
     const listed = (await find(movementsBy(aYear))).map(({ MOVEMENT }) => MOVEMENT)
-    const { AvailableBalance, TotalSavings } = totalsOf(members[0] as Member)
+    const { AvailableBalance, TotalSavings, Accumolated, DirectDiscount } = totalsOf(members[0] as Member)
     expect(sumOf(listed.map(({ CreditZVKCard }) => CreditZVKCard))).toBeCloseTo(AvailableBalance)
     const saved = listed.map(
       row => row.Discount + (row.CreditZVKCard > 0 || row.PayedValue < 0 ? row.CreditZVKCard : 0),
@@ -50,11 +50,13 @@ it.each(['pt-PT', 'en-US', 'es-ES'])(
       ),
     )
     expect(sumOf(inCategories.map(({ length }) => length))).toBe(listed.filter(({ CategoryId }) => CategoryId).length)
-    for (const { ExternalId } of await find(select(DISCOUNTTYPE))) {
-      const found = await find(movementsBy({ ...aYear, DiscountType: ExternalId }))
-      if (ExternalId === 'direct') expect(found.every(({ MOVEMENT: { Discount } }) => Discount > 0)).toBe(true)
-      if (ExternalId === 'balance') expect(found.every(({ MOVEMENT }) => MOVEMENT.CreditZVKCard > 0)).toBe(true)
-    }
+    const ofKind = async (DiscountType: string) =>
+      (await find(movementsBy({ ...aYear, DiscountType }))).map(({ MOVEMENT }) => MOVEMENT)
+    const credited = await ofKind('balance')
+    expect(sumOf(credited.map(({ CreditZVKCard }) => CreditZVKCard))).toBeCloseTo(Accumolated)
+    const deducted = await ofKind('direct')
+    expect(sumOf(deducted.map(({ Discount }) => Discount))).toBeCloseTo(DirectDiscount)
+    expect(deducted.map(({ Discount }) => Discount)).not.toContain(0)
   },
 )
 

@@ -3,6 +3,7 @@ import { useState } from 'preact/hooks'
 import { isOnline } from '../../common/connectivity'
 import type { Str_MyLocation } from '../../common/distance'
 import { MyLocation } from '../../common/position'
+import { useToday } from '../../common/present_time'
 import { Partners, type PartnerDetail as route } from '../../common/routes'
 import { useSync } from '../../common/use_sync'
 import { useFirst, useLive } from '../../core_service/live'
@@ -16,6 +17,7 @@ import { Layout } from '../../widgets/frame/Layout'
 import { Empty } from '../../widgets/lists/Empty'
 import { Pending } from '../../widgets/lists/Pending'
 import { Html } from '../../widgets/texts/Html'
+import { endText } from '../campaigns/wording'
 import { GetApiKeyGoogleMaps } from '../endpoints'
 import { OfflineShops } from './OfflineShops'
 import { PartnerContact } from './PartnerContact'
@@ -46,6 +48,7 @@ export default function PartnerDetail({ PartnerExtId }: InputsOf<typeof route>) 
   const contacts = useLive(contactsOf(PartnerExtId)).rows
   const shopRows = useLive(shopsOf(PartnerExtId)).rows
   const [surroundings, setSurroundings] = useState<Surroundings>()
+  const today = useToday()
   const [isLoadingLocation, setLoadingLocation] = useState(false)
 
   /** The position and the map are asked for each time: the person moves, and the connection comes and goes. */
@@ -95,7 +98,7 @@ export default function PartnerDetail({ PartnerExtId }: InputsOf<typeof route>) 
         {discounts.map(({ DISCOUNT }) => (
           <p key={DISCOUNT.Id} class="partner-detail-discount">
             <strong>{DISCOUNT.Value}</strong>
-            {DISCOUNT.Description}
+            {[DISCOUNT.Description, endText(DISCOUNT.EndOn, today)].filter(Boolean).join(' · ')}
           </p>
         ))}
       </div>

@@ -47,8 +47,8 @@ function viewOf(shops: readonly PartnerLocation[], me: Str_MyLocation | undefine
 export function ShopMap({ shops, chosen, me, tiles, apiKey, onChoose }: ShopMapProps) {
   const frame = useRef<HTMLDivElement>(null)
   const map = useRef<LeafletMap>(undefined)
-  /** Whoever chooses by keyboard goes on from the same shop, whose pin is drawn anew. */
-  const isByKeyboard = useRef(false)
+  /** Whoever chooses by keyboard goes on from the same shop, whose pin is drawn anew, or was a row of the list before. */
+  const isByKeyboard = useRef(chosen !== undefined)
 
   useEffect(() => {
     if (!frame.current) return
