@@ -1,6 +1,6 @@
 import type { BrowserContext, Page } from 'playwright-core'
 import { expect, it } from 'vitest'
-import { matches } from '../club/matches/season'
+import { cup, matches } from '../club/matches/season'
 import { STATE } from '../src/core_service/tables/lists'
 import { startApp } from './app'
 import { signIn, tap } from './hands'
@@ -61,6 +61,14 @@ it('has no score for a match that was called off', async () => {
     home: /^(?!.*0 - 0).*Adiado ou cancelado/,
     list: /\d \w+ Quelmar Vilarém Adiado ou cancelado/,
   })
+})
+
+it('lists the cup first on the day of its match, also on a phone that has only seen the home screen', async () => {
+  const quarterFinal = matches.find(({ tournament, score }) => tournament === cup && !score)
+  const page = await phoneOn(Number(quarterFinal?.kickOff) - aMinute, {})
+  await page.locator('section[aria-label=Jogos]').getByText('Cerzeda').waitFor()
+  await page.getByRole('navigation').last().getByRole('button', { name: 'Jogos' }).click()
+  await page.locator('.red-field').getByText('Cerzeda').waitFor()
 })
 
 it('says the same of a match on all screens: late, played, over, and the day after', async () => {

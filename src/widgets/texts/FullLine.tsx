@@ -39,8 +39,9 @@ export function FullLine({ children, isNarrow = false }: FullLineProps) {
     if (sample.current) observer.observe(sample.current)
     return () => observer.disconnect()
   }, [name])
+  const kinds = [isNarrow && 'narrow', /[gjpqyç]/.test(children) && 'hanging'].filter(Boolean)
   return (
-    <span class={isNarrow ? 'full-line narrow' : 'full-line'}>
+    <span class={['full-line', ...kinds].join(' ')}>
       <span ref={line} style={{ '--width': widths.get(name) }}>
         <span style={{ marginLeft: `${-before}em` }}>{children}</span>
         <span ref={sample} class="full-line-sample" style={{ fontSize: `${sampleSize}px` }} data-text={children} />
