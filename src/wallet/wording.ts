@@ -1,5 +1,5 @@
 /** How the wallet writes dates, seats and numbers. */
-import { dayAndMonth, kickOffText, spaced } from '../common/formats'
+import { dayAndMonth, kickOffText, spaced, unbroken } from '../common/formats'
 import type { CONTACTRec } from '../core_service/tables'
 import { isNullDate } from '../runtime/dates'
 import { t } from '../runtime/texts'
@@ -42,7 +42,7 @@ export const hiddenPhone = ({ Prefix, Phone }: Pick<CONTACTRec, 'Prefix' | 'Phon
 
 /** "N.º 18 442", which never breaks. */
 export const memberNumberText = (number: string): string =>
-  t('WALLET-CARD-1', 'N.º {number}', { number: spaced(number) }).replace(/ /g, '\u00a0')
+  unbroken(t('WALLET-CARD-1', 'N.º {number}', { number: spaced(number) }))
 
 /** "912345678, usa a aplicação" */
 export const contactText = ({ Number: number, IsRegister }: PhoneContactRow): string =>

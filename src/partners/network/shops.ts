@@ -1,6 +1,7 @@
 /** The shops of a partner, and how far away they are. */
 
 import { CalcDistance, type Str_MyLocation } from '../../common/distance'
+import { unbroken } from '../../common/formats'
 import type { ADDRESSRec, PARTNERADDRESSRec, REGIONRec } from '../../core_service/tables'
 
 /** A partner's shop, as the list and the map show it. */
@@ -63,6 +64,5 @@ export function distanceText({ DistanceTo }: PartnerLocation, language: string):
   if (!Number.isFinite(DistanceTo)) return ''
   const [amount, unit] = DistanceTo < 1 ? [Math.round(DistanceTo * 10) * 100, 'meter'] : [DistanceTo, 'kilometer']
   const maximumFractionDigits = amount < 10 ? 1 : 0
-  const text = new Intl.NumberFormat(language, { style: 'unit', unit, maximumFractionDigits }).format(amount)
-  return text.replace(' ', '\u00a0')
+  return unbroken(new Intl.NumberFormat(language, { style: 'unit', unit, maximumFractionDigits }).format(amount))
 }

@@ -1,5 +1,5 @@
 import './Wallet_Item_Card.css'
-import { longDayText, spaced } from '../../common/formats'
+import { longDayText, spaced, unbroken } from '../../common/formats'
 import { Opt_Movements } from '../../common/routes'
 import { isNullDate } from '../../runtime/dates'
 import { go } from '../../runtime/router'
@@ -34,7 +34,7 @@ const itemOf = ({ User_Info }: Str_Wallet, isLit: boolean): Item => ({
       </span>
       {!isNullDate(User_Info.Register_Date) &&
         t('WALLET-CARD-2', 'Sócio desde {date}', {
-          date: longDayText(User_Info.Register_Date).replaceAll(' ', '\u00a0'),
+          date: unbroken(longDayText(User_Info.Register_Date)),
         })}
     </p>
   ),

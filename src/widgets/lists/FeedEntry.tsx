@@ -1,6 +1,7 @@
 import './FeedEntry.css'
 import type { ComponentChildren, VNode } from 'preact'
 import { ago } from '../../common/ago'
+import { unbroken } from '../../common/formats'
 import { t } from '../../runtime/texts'
 import { Icon } from '../pictures/Icon'
 import { Picture } from '../pictures/Picture'
@@ -34,7 +35,7 @@ export const FeedEntry = ({ text, icon, source, isOfficial, date, picture, sign,
     detail={
       <span class={isOfficial ? 'feed-source official' : 'feed-source'}>
         {icon}
-        {[source, ago(date).replaceAll(' ', '\u00a0')].filter(Boolean).join(' · ')}
+        {[source, unbroken(ago(date))].filter(Boolean).join(' · ')}
       </span>
     }
     {...(picture && {
