@@ -17,6 +17,8 @@ it('takes a comment from a visitor who signs in on the way, answers it, and dele
   await signIn(page)
 
   await tap(page, 'Dá-nos a tua opinião')
+  await page.reload()
+  await tap(page, 'Dá-nos a tua opinião')
   await phone.setOffline(true)
   await tap(page, 'Publicar')
   await page.getByText('Ligação à Internet Indisponível').first().waitFor()

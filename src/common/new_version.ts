@@ -2,7 +2,7 @@
  * The club may get a new version of the app while this one is open. It takes over at the next change of screen, unless
  * that would cost something that memory alone holds:
  *
- *   holdBack(() => drafts.size > 0)
+ *   holdBack(() => sending > 0)
  */
 import { effect } from '@preact/signals'
 import { ownFiles } from '../phone/own_files'

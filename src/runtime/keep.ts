@@ -4,9 +4,9 @@ import { log } from './errors'
  * Keeps a text beside the database, where the next start can read it at once. A phone that is full keeps
  * none: everything works without it, only later.
  */
-export function keep(name: string, text: string): void {
+export function keep(name: string, text: string, where = globalThis.localStorage): void {
   try {
-    globalThis.localStorage?.setItem(name, text)
+    where?.setItem(name, text)
   } catch (error) {
     log(`Keep.${name}`, error)
   }

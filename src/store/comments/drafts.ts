@@ -1,7 +1,10 @@
-/** What was typed about a topic and is not posted yet. It outlives the form, and a visitor's the sign-in on the way. */
-import { signal } from '@preact/signals'
-import { holdBack } from '../../common/new_version'
+/**
+ * What was typed about a topic and is not posted yet. It outlives the form, a visitor's the sign-in on the way, and a new
+ * version of the app, which loads the page anew.
+ */
+import { effect, signal } from '@preact/signals'
 import { onLeave } from '../../common/wipe'
+import { keep } from '../../runtime/keep'
 
 interface Draft {
   readonly text: string
@@ -9,8 +12,9 @@ interface Draft {
   readonly rating: number
 }
 
-const drafts = signal<ReadonlyMap<string, Draft>>(new Map())
-holdBack(() => [...drafts.value.values()].some(({ text }) => text !== ''))
+const store = globalThis.sessionStorage
+const drafts = signal<ReadonlyMap<string, Draft>>(new Map(JSON.parse(store?.getItem('drafts') ?? '[]')))
+effect(() => keep('drafts', JSON.stringify([...drafts.value]), store))
 
 export const draftOn = (topic: string): Draft => drafts.value.get(topic) ?? { text: '', rating: 0 }
 

@@ -1,6 +1,7 @@
 import './NotLoaded.css'
 import { useState } from 'preact/hooks'
 import { isOnline } from '../../common/connectivity'
+import { startsAnew } from '../../common/new_version'
 import { t } from '../../runtime/texts'
 import { Button } from '../buttons/Button'
 import { Empty } from './Empty'
@@ -13,6 +14,8 @@ interface NotLoadedProps {
 function Again({ onAgain }: NotLoadedProps) {
   const [isAsking, setAsking] = useState(false)
   const ask = async () => {
+    // The club may no longer answer this version of the app.
+    if (startsAnew()) return location.reload()
     setAsking(true)
     await onAgain().finally(() => setAsking(false))
   }
