@@ -113,13 +113,14 @@ export function clubChange<W, B = undefined>(
       return done
     } catch (error) {
       log(label, error)
+      // Nobody is there to be told, and the next member's account would not know.
+      if (departures !== begun) return { state: 'unknown', why: '' }
       if (error instanceof Refused) return refused(error.message)
       if (kindOf(error) === 'user')
         return refused(t('CHANGE-1-3', 'O clube não aceitou. Se não percebes porquê, fala com a secretaria.'))
       if (error instanceof AppError && !(error instanceof Unanswered)) return notArrived()
-      const asked = doubtAbout(wish, known)
-      if (departures === begun) doubt = asked
-      return look(asked)
+      doubt = doubtAbout(wish, known)
+      return look(doubt)
     }
   }
 

@@ -124,3 +124,13 @@ it('a renewal that a sign-out has overtaken writes nothing', async () => {
   expect(await ReAuth('LoadRegion')).toBe(false)
   expect(await find(select(TOKEN))).toEqual([])
 })
+
+it('what was begun for a member does not go on for the next one', async () => {
+  const fetch = club.getMockImplementation() as typeof club
+  club.mockImplementationOnce(async (...request) => {
+    const answer = await fetch(...request)
+    await signIn(tomas)
+    return answer
+  })
+  expect(await callAsMember('LoadMember', ApiV_versionUsersMeGet, {}).catch(kindOf)).toBe('system')
+})

@@ -26,6 +26,12 @@ export const isSignedIn = keptSignal('isSignedIn')
 /** Whether the device holds a member's data. The club may have ended the sign-in meanwhile: codes still open the gate. */
 export const holdsMember = keptSignal('holdsMember')
 
+/** How many members have left the phone: what was begun for one of them must not go on for the next one. */
+let departures = 0
+effect(() => {
+  if (!holdsMember.value) departures++
+})
+
 /** Asks the database itself, which may be a new one. */
 export async function CheckLogin(): Promise<boolean> {
   const { TokenAccess } = await first(TOKEN)
@@ -103,9 +109,12 @@ export async function callAsMember<I extends Attributes, O extends Attributes>(
     throw new AppError('security', `${label}: nobody is signed in`)
   }
   const token = await first(TOKEN)
+  const begun = departures
   try {
     const Authorization = `${token.TokenType} ${token.TokenAccess}`
-    return await callInLanguage(action, { ...inputs, Authorization })
+    const answer = await callInLanguage(action, { ...inputs, Authorization })
+    if (departures !== begun) throw new AppError('system', `${label}: the member has left`)
+    return answer
   } catch (error) {
     // The server no longer takes this access token, so the next call renews it first.
     if (kindOf(error) === 'security') await changeToken(token, { TokenExpireOn: nullDate })
