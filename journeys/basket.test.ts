@@ -71,6 +71,8 @@ it('leads a printed shirt from the shelf to the page where it is paid, at the pr
   await site.getByText(`Recebemos a encomenda n.º 4201, de ${price}`).waitFor()
   await tap(page, 'Fechar e voltar à aplicação')
   await page.getByText('Sem Items').waitFor()
+  await tap(page, 'Ver a encomenda')
+  await site.getByText('Recebemos a encomenda n.º 4201').waitFor()
 })
 
 it('loses no quick tap, and shows what is true when the club refuses or can not be reached', async () => {

@@ -24,9 +24,17 @@ export default function StoreCart() {
   /** What is to be taken out, if the member says so. */
   const [doubted, setDoubted] = useState<ProductBasket_Line | 'all'>()
   const [isSplit, setSplit] = useState(false)
+  /** It was emptied where it is paid: the club's page tells of the order, also when its answer was lost. */
+  const [isOrdered, setOrdered] = useState(false)
   const shown = basket.value
+  const isEmpty = shown?.lines.length === 0
+  const isUnknown = !shown || (isEmpty && refresh.hasFailed)
 
-  const Go_To_Checkout = () => openShop(`/loja/checkout/entrega${isSplit ? '?dividir=sim' : ''}`, GetBasket)
+  async function comeBack(): Promise<void> {
+    await GetBasket()
+    setOrdered(basket.value?.lines.length === 0)
+  }
+  const Go_To_Checkout = () => openShop(`/loja/checkout/entrega${isSplit ? '?dividir=sim' : ''}`, comeBack)
 
   return (
     <Layout_StoreCart
@@ -70,12 +78,13 @@ export default function StoreCart() {
           <SignInButton />
         </Empty>
       )}
-      {!shown && isSignedIn.value && <Pending refresh={refresh} height={120} />}
-      {shown && shown.lines.length === 0 && (
+      {isUnknown && isSignedIn.value && <Pending refresh={refresh} height={120} />}
+      {isEmpty && !isUnknown && (
         <Empty
           title={t('SHOP-2-7-2-2', 'Sem Items')}
           detail={t('BASKET-1-10', 'O que escolheres na loja aparece aqui.')}
         >
+          {isOrdered && <Button onTap={Go_To_Checkout}>{t('BASKET-1-14', 'Ver a encomenda')}</Button>}
           <Button kind="quiet" onTap={() => go(StoreList)}>
             {t('BASKET-1-11', 'Ver a loja')}
           </Button>
