@@ -7,6 +7,7 @@ import { browserRedirectPath } from '../../src/phone/redirect_address'
 import type { RecordOf } from '../../src/runtime/record'
 import { call } from '../../src/runtime/server_action'
 import { fetchFromClub } from '../server/new_device'
+import { recognise } from './identity'
 import { texts } from './identity_texts'
 import { properties, welcome } from './identity_tokens'
 import { type Member, memberOf, members } from './members'
@@ -95,6 +96,19 @@ it('codes for a new password are not sent without end', async () => {
     await fetch(asked, { method: 'POST', body: new URLSearchParams({ email: 'tomas@quelmar.example' }) })
   }
   expect(mailed).toHaveBeenCalledTimes(5)
+})
+
+it('who has forgotten the password and tried too often gets in with a new one', async () => {
+  const email = 'vasco@quelmar.example'
+  const mailed = vi.spyOn(console, 'log').mockImplementation(() => {})
+  for (let time = 0; time < 6; time++) recognise(email, 'Maresia-1')
+  expect(recognise(email, 'Farol-1912').wrong).toBe(texts.tooOften)
+  const asked = signInAddress({ ...site, loginPolicy: site.loginResetPolicy }, asking)
+  const post = (form: Record<string, string>) => fetch(asked, { method: 'POST', body: new URLSearchParams(form) })
+  await post({ email })
+  const code = /\d{6}/.exec(String(mailed.mock.lastCall))?.[0] ?? ''
+  await post({ email, code, password: 'Maresia-8', again: 'Maresia-8' })
+  expect(recognise(email, 'Maresia-8').member?.email).toBe(email)
 })
 
 it('the pages speak the app’s language', async () => {

@@ -3,7 +3,7 @@ import { randomInt } from 'node:crypto'
 import { cancelled, forgotten, pathOf } from '../../src/common/account/identity_addresses'
 import { PasswordRegex } from '../../src/common/formats'
 import { browserRedirectPath, phoneRedirect } from '../../src/phone/redirect_address'
-import { count, mustWait, tried } from '../server/attempts'
+import { count, forget, mustWait, tried } from '../server/attempts'
 import { page } from '../server/pages'
 import { show } from './identity_pages'
 import { texts } from './identity_texts'
@@ -177,6 +177,7 @@ function reset(asked: Asked, value: (name: string) => string): Response {
   if (value('password') !== value('again')) return again(texts.different)
   sent.delete(email)
   changePassword(member, value('password'))
+  forget(`password ${email}`)
   return enter(asked, member)
 }
 

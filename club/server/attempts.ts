@@ -28,3 +28,6 @@ export function tried(who: string, isRight: boolean): boolean {
   if (!isRight) count(who)
   return isRight
 }
+
+/** For what can't be guessed any more, since it has changed. */
+export const forget = (who: string): boolean => counts.delete(who)
