@@ -6,7 +6,7 @@ import { callInLanguage } from '../common/language'
 import { ourTeam } from '../common/settings'
 import { find } from '../core_service/database'
 import { ApiV_versionSportsTeamByIdPlayersGet } from '../matches/sports_endpoints'
-import { AppError, guarded } from '../runtime/errors'
+import { AppError, guarded, kindOf } from '../runtime/errors'
 import { type Attribute, type Attributes, blank, type RecordOf, type Shape } from '../runtime/record'
 import type { ServerAction } from '../runtime/server_action'
 import { GetProductCostumization as customization, store } from './endpoints'
@@ -40,9 +40,15 @@ export async function GetProductsList(pageNumber: number, pageSize: string): Pro
   return Response
 }
 
-export async function GetProductDetail(id: string): Promise<ProductDetail> {
-  const { Response } = await callInLanguage(store.Api_CommerceProductByIdGet, { id })
-  return Response
+/** Answers nothing if the club sells it no more: a link can be older than that. */
+export async function GetProductDetail(id: string): Promise<ProductDetail | undefined> {
+  try {
+    const { Response } = await callInLanguage(store.Api_CommerceProductByIdGet, { id })
+    return Response
+  } catch (error) {
+    if (kindOf(error) === 'user') return undefined
+    throw error
+  }
 }
 
 /** The players of the first team whose names can be printed. */

@@ -59,7 +59,8 @@ export function ProductPage({ offer, onAgain }: ProductPageProps) {
     if (!order) return setState('sizeMissing')
     if (!isSignedIn.value) return setState('signedOut')
     setState('adding')
-    const ending = await AddProductBasket([order])
+    // Whoever taps twice wants one.
+    const [ending] = await Promise.all([AddProductBasket([order]), new Promise(resolve => setTimeout(resolve, 500))])
     setState('choosing')
     tellWhy(ending)
   }

@@ -2,9 +2,11 @@ import { useRef, useState } from 'preact/hooks'
 import { type StoreDetails as route, StoreList } from '../../common/routes'
 import { useSync } from '../../common/use_sync'
 import { guarded } from '../../runtime/errors'
-import { back, type InputsOf } from '../../runtime/router'
+import { back, go, type InputsOf } from '../../runtime/router'
 import { t } from '../../runtime/texts'
+import { Button } from '../../widgets/buttons/Button'
 import { Layout } from '../../widgets/frame/Layout'
+import { Empty } from '../../widgets/lists/Empty'
 import { Pending } from '../../widgets/lists/Pending'
 import { askAhead } from '../comments/comments'
 import { GetProductDetail, loadExtras, noExtras, type Offer } from '../products'
@@ -16,6 +18,7 @@ import { ProductPage } from './ProductPage'
  */
 function useOffer(id: string) {
   const [offer, setOffer] = useState<Offer>()
+  const [isGone, setGone] = useState(false)
   const isFirst = useRef(true)
   const isComplete = useRef(false)
   const load = useSync(() =>
@@ -25,6 +28,8 @@ function useOffer(id: string) {
       if (isFirst.current) askAhead({ TopicType: 'product', TopicId: id })
       isFirst.current = false
       const product = await coming
+      setGone(!product)
+      if (!product) return
       setOffer(before => ({ ...noExtras, ...before, product }))
       if (!product.IsCustomizable || !asked) return
       const extras = await asked
@@ -32,16 +37,24 @@ function useOffer(id: string) {
       setOffer({ ...extras, product })
     }),
   )
-  return { offer, load }
+  return { offer, isGone, load }
 }
 
 /** One product of the store. */
 export default function StoreDetails({ LocalStoreProductId }: InputsOf<typeof route>) {
-  const { offer, load } = useOffer(LocalStoreProductId)
-  if (offer) return <ProductPage offer={offer} onAgain={load.again} />
+  const { offer, isGone, load } = useOffer(LocalStoreProductId)
+  if (offer && !isGone) return <ProductPage offer={offer} onAgain={load.again} />
   return (
     <Layout heading={t('MENU-1-8', 'Loja')} onBack={() => back(StoreList)}>
-      <Pending refresh={load} height={269} />
+      {isGone ? (
+        <Empty title={t('BASKET-2-3', 'Este artigo já não está à venda.')}>
+          <Button kind="quiet" onTap={() => go(StoreList)}>
+            {t('BASKET-1-11', 'Ver a loja')}
+          </Button>
+        </Empty>
+      ) : (
+        <Pending refresh={load} height={269} />
+      )}
     </Layout>
   )
 }
