@@ -68,16 +68,16 @@ it('asks for the price anew when a promotion runs out, and finds the shelves aga
   await promoted.getByText('Acaba em').waitFor({ state: 'detached' })
 })
 
-it.each([
-  ['StoreDetails?LocalStoreProductId=caneca', 'Api_CommerceProductByIdGet', 'Adicionar ao carrinho'],
-  ['StoreDetails?LocalStoreProductId=nao-ha', '', 'Tentar de novo'],
-])('lets a person ask again for a product that did not come: %s', async (screen, action, next) => {
+it('lets a person ask again for a product that did not come, and leads on from one that is sold no more', async () => {
   const phone = await app.newPhone()
-  if (action) await phone.route(`**/Action${action}`, route => route.abort())
-  const page = await app.open(`/QMR/${screen}`, phone)
+  await phone.route('**/ActionApi_CommerceProductByIdGet', route => route.abort())
+  const page = await app.open('/QMR/StoreDetails?LocalStoreProductId=caneca', phone)
   const again = page.getByRole('button', { name: 'Tentar de novo' })
   await again.waitFor()
   await phone.unrouteAll()
   await again.click()
-  await page.getByRole('button', { name: next }).waitFor()
+  await page.getByRole('button', { name: 'Adicionar ao carrinho' }).waitFor()
+  await page.goto('/QMR/StoreDetails?LocalStoreProductId=nao-ha')
+  await page.getByText('Este artigo já não está à venda.').waitFor()
+  await page.getByRole('button', { name: 'Ver a loja' }).waitFor()
 })
