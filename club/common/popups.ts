@@ -17,9 +17,9 @@ const intro: readonly Card[] = [
   {
     title: ['O teu cartão de sócio dá saldo', 'Your member card earns credit', 'Tu carné de socio da saldo'],
     body: [
-      'Mostra o cartão Zolten nos 214 parceiros e recebe de volta entre 2 % e 10 % de cada compra.',
-      'Show your Zolten card with any of 214 partners and get back between 2% and 10% of what you spend.',
-      'Enseña la tarjeta Zolten en las 214 tiendas asociadas y recupera entre el 2 % y el 10 % de cada compra.',
+      'Mostra o cartão Zolten nos 214 parceiros: uns descontam logo, outros devolvem 5 % ou 10 % em saldo.',
+      'Show your Zolten card with any of 214 partners: some take money off at the till, others give you 5% or 10% back as credit.',
+      'Enseña la tarjeta Zolten en las 214 tiendas asociadas: unas descuentan al momento, otras devuelven un 5 % o un 10 % en saldo.',
     ],
     photo: 'ticket-and-coffee',
   },

@@ -177,9 +177,9 @@ const written: readonly Feature[] = [
     id: 'zolten-padarias',
     days: 5,
     title: [
-      'Doze padarias novas no cartão Zolten',
-      'Twelve new bakeries join the Zolten card',
-      'Doce panaderías nuevas en la tarjeta Zolten',
+      'Cinco padarias novas no cartão Zolten',
+      'Five new bakeries join the Zolten card',
+      'Cinco panaderías nuevas en la tarjeta Zolten',
     ],
     intro: [
       'O pequeno-almoço de domingo passa a dar saldo. A lista completa está na rede de parceiros.',
@@ -188,14 +188,14 @@ const written: readonly Feature[] = [
     ],
     text: [
       [
-        'Com as doze casas que aderiram esta semana, o cartão Zolten passa a ser aceite em 214 lojas da região. Cada compra devolve entre 2 % e 10 % em saldo, que pode ser usado em bilhetes, quotas e na loja do clube.',
-        'With the twelve that joined this week, 214 shops in the region now take the Zolten card. Every purchase gives you back between 2% and 10% in credit, which you can spend on tickets, membership fees and in the club store.',
-        'Con las doce que se han sumado esta semana, la tarjeta Zolten ya se acepta en 214 tiendas de la región. Cada compra devuelve entre un 2 % y un 10 % en saldo, que puedes usar en entradas, cuotas y en la tienda del club.',
+        'Com as cinco casas que aderiram esta semana, o cartão Zolten passa a ter 214 parceiros. Uns descontam logo na conta, outros devolvem 5 % ou 10 % em saldo, que pode ser usado em bilhetes, quotas e na loja do clube.',
+        'With the five that joined this week, the Zolten card now has 214 partners. Some take money off at the till, others give you 5% or 10% back in credit, which you can spend on tickets, membership fees and in the club store.',
+        'Con las cinco que se han sumado esta semana, la tarjeta Zolten ya tiene 214 comercios asociados. Unos descuentan al momento, otros devuelven un 5 % o un 10 % en saldo, que puedes usar en entradas, cuotas y en la tienda del club.',
       ],
       [
-        'No último mês, os sócios juntaram 18 400 euros de saldo. O parceiro mais visitado continua a ser a gasolineira da estrada do farol.',
-        'Last month, members earned 18,400 euros of credit. The most popular partner is still the petrol station on the lighthouse road.',
-        'El mes pasado, los socios acumularon 18 400 euros de saldo. El comercio más visitado sigue siendo la gasolinera de la carretera del faro.',
+        'No último mês, os sócios juntaram 18 400 euros de saldo. O parceiro mais visitado continua a ser o Cinema Farol.',
+        'Last month, members earned 18,400 euros of credit. The most popular partner is still Cinema Farol.',
+        'El mes pasado, los socios acumularon 18 400 euros de saldo. El comercio más visitado sigue siendo el Cinema Farol.',
       ],
     ],
     picture: 'ticket-and-coffee',
