@@ -5,14 +5,14 @@ import { itself, type Reply, type Request } from '../src/core_service/database_m
 import { timelineQuery } from './queries'
 
 const worker = new DatabaseWorker()
-worker.addEventListener('message', ({ data }: MessageEvent<Reply>) => {
-  if (data.id === itself) {
-    const request: Request = { id: 1, work: [{ sql: timelineQuery.text, values: timelineQuery.values }] }
+worker.addEventListener('message', ({ data: [reply] }: MessageEvent<readonly Reply[]>) => {
+  if (reply?.id === itself) {
+    const request: Request = [{ id: 1, work: [{ sql: timelineQuery.text, values: timelineQuery.values }] }]
     worker.postMessage(request)
     return
   }
   const list = document.getElementById('rows')
-  for (const row of data.results?.[0]?.rows ?? []) {
+  for (const row of reply?.results?.[0]?.rows ?? []) {
     const { Title, LastUpdatedOn } = timelineQuery.read(row)
     const item = document.createElement('li')
     item.className = 'row'

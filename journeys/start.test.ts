@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import type { Reply, Work } from '../src/core_service/database_messages'
+import type { Reply, Request, Work } from '../src/core_service/database_messages'
 import { styleMark } from '../src/shell/last_picture'
 import { startApp } from './app'
 import { tap } from './hands'
@@ -102,10 +102,10 @@ async function ask({ worker: address, work }: { readonly worker: string; readonl
   for (;;) {
     const worker = new Worker(address, { type: 'module' })
     const reply = () =>
-      new Promise<Reply>(resolve => worker.addEventListener('message', ({ data }) => resolve(data), { once: true }))
+      new Promise<Reply>(resolve => worker.addEventListener('message', ({ data }) => resolve(data[0]), { once: true }))
     if ((await reply()).error) worker.terminate()
     else {
-      worker.postMessage({ id: 1, work } satisfies Work)
+      worker.postMessage([{ id: 1, work }] satisfies Request)
       const rows = reply().then(({ results }) => results?.[0]?.rows)
       return Promise.race([rows, new Promise<string>(resolve => setTimeout(resolve, 200, 'running'))])
     }

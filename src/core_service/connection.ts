@@ -14,6 +14,7 @@ import {
   type Reply,
   type Request,
   takingOver,
+  type Work,
 } from './database_messages'
 import { forgetChanged, readAgain } from './live'
 import { decrypt, encrypt } from './secrets'
@@ -38,9 +39,11 @@ function startWorker(name: string) {
   const waiting = new Map<number, (reply: Reply) => void>()
   let last = itself
   let ending = ''
-  worker.addEventListener('message', ({ data }: MessageEvent<Reply>) => {
-    waiting.get(data.id)?.(data)
-    waiting.delete(data.id)
+  worker.addEventListener('message', ({ data }: MessageEvent<readonly Reply[]>) => {
+    for (const reply of data) {
+      waiting.get(reply.id)?.(reply)
+      waiting.delete(reply.id)
+    }
   })
   const replyTo = (id: number) =>
     new Promise<Reply>(resolve => {
@@ -48,6 +51,11 @@ function startWorker(name: string) {
       else waiting.set(id, resolve)
     })
   const ask = (request: Request) => worker.postMessage(request)
+  let asked: Work[] = []
+  const askAll = () => {
+    if (asked.length) ask(asked)
+    asked = []
+  }
 
   /** Nobody waits for a worker that has gone. */
   function end(reason: string): void {
@@ -68,7 +76,7 @@ function startWorker(name: string) {
     async run(work: readonly Statement[]): Promise<readonly Result[]> {
       const id = ++last
       const reply = replyTo(id)
-      ask({ id, work })
+      if (asked.push({ id, work }) === 1) queueMicrotask(askAll)
       const { results, error = '' } = await reply
       // The rest of the file may still serve, so it stays open.
       if (isDamage(error)) databaseState.value = 'failed'
@@ -78,6 +86,7 @@ function startWorker(name: string) {
     async close(): Promise<void> {
       if (isOpen) {
         const closed = replyTo(itself)
+        askAll()
         ask('close')
         await closed
       }

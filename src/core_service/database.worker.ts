@@ -8,11 +8,12 @@ import {
   type Reply,
   type Request,
   takingOver,
+  type Work,
 } from './database_messages'
 import { loadSqlite, prepareTables, type Run, sqlite } from './sqlite'
 import { entities } from './tables'
 
-const reply = (message: Reply) => postMessage(message)
+const reply = (...replies: readonly Reply[]) => postMessage(replies)
 const textOf = (error: unknown) => (error instanceof Error ? error.message : String(error))
 
 interface Opened {
@@ -64,6 +65,13 @@ async function open(): Promise<Opened> {
 /** Answers requests until the page wants the database closed. */
 const serve = ({ run, close }: Opened) =>
   new Promise<void>(resolve => {
+    const answer = ({ id, work }: Work): Reply => {
+      try {
+        return { id, results: run(work) }
+      } catch (error) {
+        return { id, error: textOf(error) }
+      }
+    }
     addEventListener('message', ({ data }: MessageEvent<Request>) => {
       if (data === 'close') {
         close()
@@ -71,11 +79,7 @@ const serve = ({ run, close }: Opened) =>
         reply({ id: itself })
         return
       }
-      try {
-        reply({ id: data.id, results: run(data.work) })
-      } catch (error) {
-        reply({ id: data.id, error: textOf(error) })
-      }
+      reply(...data.map(answer))
     })
   })
 

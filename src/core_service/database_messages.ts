@@ -5,7 +5,9 @@ export interface Work {
   readonly id: number
   readonly work: readonly Statement[]
 }
-export type Request = Work | 'close'
+/** What is asked in one go is answered in one go, so that a screen is drawn once with all of it. */
+export type Request = readonly Work[] | 'close'
+/** The worker sends lists of them. */
 export interface Reply {
   readonly id: number
   readonly results?: readonly Result[]

@@ -29,7 +29,7 @@ const storageRefused = 'O navegador não deixa a aplicação guardar nada. Permi
 function beginDatabase(): void {
   const worker = new Worker(new URL('../core_service/database.worker.ts', import.meta.url), { type: 'module' })
   const opened = new Promise<Reply | undefined>(resolve => {
-    worker.addEventListener('message', ({ data }) => resolve(data), { once: true })
+    worker.addEventListener('message', ({ data }) => resolve(data[0]), { once: true })
     worker.addEventListener('error', () => resolve(undefined), { once: true })
   })
   globalThis.begunDatabase = { worker, opened }
