@@ -48,7 +48,7 @@ export default function Settings() {
   useSync(LoadSync_MemberBalanceWallet)
   return (
     <Layout heading={t('SETTINGS-1-1', 'Definições')} onBack={() => back(Homescreen)}>
-      {found.state === 'waiting' && <Placeholder height={46} />}
+      {found.state === 'waiting' && <Placeholder height={29} />}
       {isClubMember(person.MemberNumber) && (
         <FullLine>{`${t('SETTINGS-1-1-1', 'Sócio Nº')} ${spaced(person.MemberNumber)}`}</FullLine>
       )}

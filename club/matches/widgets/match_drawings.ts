@@ -122,7 +122,7 @@ const figureNames: Readonly<Record<Figure, Titles>> = {
   yellowCards: ['Cartões amarelos', 'Yellow cards', 'Tarjetas amarillas'],
 }
 
-const percentSign = (language: string) => inLanguage([' %', '%', ' %'], language)
+const percentSign = (language: string) => inLanguage(['\u00a0%', '%', '\u00a0%'], language)
 
 /** Two figures side by side, with their share of a line. */
 export function compared(name: string, [one, other]: readonly [number, number], unit = ''): string {

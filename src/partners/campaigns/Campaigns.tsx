@@ -2,7 +2,7 @@ import './Campaigns.css'
 import { useToday } from '../../common/present_time'
 import { DiscountDetail, Homescreen, Campaigns as route } from '../../common/routes'
 import { useSync } from '../../common/use_sync'
-import { useLive } from '../../core_service/live'
+import { stateOfAll, useLive } from '../../core_service/live'
 import type { CAMPAIGNRec } from '../../core_service/tables'
 import { back, go } from '../../runtime/router'
 import { t } from '../../runtime/texts'
@@ -13,15 +13,19 @@ import { Row } from '../../widgets/lists/Row'
 import { Picture } from '../../widgets/pictures/Picture'
 import { TermsAndConditions } from '../../widgets/texts/TermsAndConditions'
 import { ZoltenAreas } from '../ZoltenAreas'
-import { campaigns, discountsOf } from './queries'
+import { campaigns, type Granted, granted } from './queries'
 import { LoadCampaign } from './sync'
 import { endText } from './wording'
 
+interface SpotlightProps {
+  readonly campaign: CAMPAIGNRec
+  readonly discounts: readonly Granted[]
+}
+
 /** A campaign with what it grants and under which terms. One that is over grants nothing any more. */
-function SpotlightDiscountCampaign({ campaign }: { readonly campaign: CAMPAIGNRec }) {
-  const { Id, Name, Title, OfflineURI, EndAt, TermsAndConditionId } = campaign
+function SpotlightDiscountCampaign({ campaign, discounts }: SpotlightProps) {
+  const { Name, Title, OfflineURI, EndAt, TermsAndConditionId } = campaign
   const today = useToday()
-  const granted = useLive(discountsOf(Id)).rows
   return (
     <section class="campaigns-entry">
       <Picture address={OfflineURI} ratio={1 / 0.48} />
@@ -29,7 +33,7 @@ function SpotlightDiscountCampaign({ campaign }: { readonly campaign: CAMPAIGNRe
       <p>{Title}</p>
       <p class="small soft">{endText(EndAt, today)}</p>
       <div>
-        {(EndAt < today ? [] : granted).map(({ DISCOUNT, PARTNER }) => (
+        {(EndAt < today ? [] : discounts).map(({ DISCOUNT, PARTNER }) => (
           <Row
             key={DISCOUNT.Id}
             title={PARTNER.Name}
@@ -51,11 +55,21 @@ function SpotlightDiscountCampaign({ campaign }: { readonly campaign: CAMPAIGNRe
 /** What the club and its partners grant together for a time. */
 export default function Campaigns() {
   const load = useSync(LoadCampaign)
+  const found = useLive(campaigns)
+  const discounts = useLive(granted)
+  // Together, or a campaign would move away when what the one above it grants arrives.
+  const list = { state: stateOfAll(found, discounts), rows: found.rows }
   return (
     <Layout heading={t('Zolten-1-3-2', 'Campanhas')} onBack={() => back(Homescreen)} onPullToRefresh={load.again}>
       <ZoltenAreas current={route} />
-      <List of={useLive(campaigns)} refresh={load} empty={t('PARTNERS-4-3', 'Agora não há campanhas')} height={168}>
-        {campaign => <SpotlightDiscountCampaign key={campaign.Id} campaign={campaign} />}
+      <List of={list} refresh={load} empty={t('PARTNERS-4-3', 'Agora não há campanhas')} height={168}>
+        {campaign => (
+          <SpotlightDiscountCampaign
+            key={campaign.Id}
+            campaign={campaign}
+            discounts={discounts.rows.filter(({ DISCOUNT }) => DISCOUNT.CampaignId === campaign.Id)}
+          />
+        )}
       </List>
     </Layout>
   )

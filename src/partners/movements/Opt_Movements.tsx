@@ -121,7 +121,7 @@ export default function Opt_Movements({ OverdueInstalments }: InputsOf<typeof ro
           isOverdueInstalments={isOverdue}
         />
       ) : (
-        <Pending refresh={refresh} rows={1} height={126} />
+        <Pending refresh={refresh} rows={1} height={177} />
       )}
       <Button onTap={() => setFiltering(true)}>{t('MOVEMENTS-5-3', 'Pesquisar movimentos')}</Button>
       <p class="small soft">{filterText(filter, kind?.Name)}</p>

@@ -10,6 +10,9 @@ export const spaceAfter = (letter = '') =>
 /** In pixels. */
 const sampleSize = 100
 
+/** Of a letter that was not measured yet, in parts of its size: rather too much, or the line would widen the page. */
+const usualWidth = 0.65
+
 interface FullLineProps {
   /** A word or a figure; a screen has one at most. */
   readonly children: string
@@ -42,7 +45,7 @@ export function FullLine({ children, isNarrow = false }: FullLineProps) {
   const kinds = [isNarrow && 'narrow', /[gjpqyç]/.test(children) && 'hanging'].filter(Boolean)
   return (
     <span class={['full-line', ...kinds].join(' ')}>
-      <span ref={line} style={{ '--width': widths.get(name) }}>
+      <span ref={line} style={{ '--width': widths.get(name) ?? children.length * usualWidth }}>
         <span style={{ marginLeft: `${-before}em` }}>{children}</span>
         <span ref={sample} class="full-line-sample" style={{ fontSize: `${sampleSize}px` }} data-text={children} />
       </span>
