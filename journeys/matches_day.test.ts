@@ -79,6 +79,14 @@ it('says the same of a match on all screens: late, played, over, and the day aft
 
   await order('Apito inicial')
   await onAllScreens(page, { home: /1′ 0 - 0/ })
+  // Whoever opens the app on the way, without a signal, sees how old the score is.
+  await page.evaluate(() => navigator.serviceWorker.ready)
+  await page.context().setOffline(true)
+  await page.clock.fastForward(10 * aMinute)
+  await page.reload()
+  await onAllScreens(page, { home: /Atualizado há 1\d min 0 - 0/ })
+  await page.context().setOffline(false)
+
   await order('Depressa até ao fim')
   await onAllScreens(page, { home: /Final 3 - 1/, list: /Quelmar 3 Vilarém 1/ })
 

@@ -9,6 +9,7 @@ import { TeamLogo } from '../widgets/pictures/TeamLogo'
 import { Plate } from '../widgets/surfaces/Plate'
 import { RedField } from '../widgets/surfaces/RedField'
 import { FullLine } from '../widgets/texts/FullLine'
+import { lastWordOn } from './last_word'
 import { minuteText } from './live_match'
 import { isOver, type Listed } from './match_state'
 import { ScoreLine } from './ScoreLine'
@@ -36,10 +37,11 @@ const untold = (
 )
 
 /** The minute that is played; or, when no word has come for a while, how old the score is. */
-function Clock({ live, now }: Pick<Course, 'live' | 'now'>) {
-  if (!live) return untold
-  const minutes = Math.floor((now.getTime() - live.heardOn.getTime()) / aMinute)
+function Clock({ match, course: { live, now } }: MatchAndCourse) {
+  const heardOn = live?.heardOn ?? lastWordOn(match.id) ?? now
+  const minutes = Math.floor((now.getTime() - heardOn.getTime()) / aMinute)
   if (minutes >= 2) return <span>{t('MATCH_CENTER-3-1', 'Atualizado há {minutes} min', { minutes })}</span>
+  if (!live) return untold
   const pauses: Readonly<Record<string, string>> = {
     Break: t('MATCH_CENTER-3-2', 'Intervalo'),
     Penalties: t('MATCH_CENTER-3-3', 'Penáltis'),
@@ -49,9 +51,10 @@ function Clock({ live, now }: Pick<Course, 'live' | 'now'>) {
 }
 
 /** What stands beside the competition: when it is, or how far it has come. */
-export function When({ match, course: { state, score, live, now } }: MatchAndCourse) {
+export function When({ match, course }: MatchAndCourse) {
   const { kickOff, isTimeOpen } = match
-  if (state === STATE.live) return <Clock live={live} now={now} />
+  const { state, score, now } = course
+  if (state === STATE.live) return <Clock match={match} course={course} />
   if (isOver(state) && !score) return <span>{noScoreText(match)}</span>
   if (isOver(state)) return <span>{state === STATE.ended ? t('MATCH_CENTER-3-4', 'Final') : dayAndMonth(kickOff)}</span>
   if (dayText(kickOff) === dayText(now)) return <Plate>{t('MATCH_CENTER-3-5', 'Hoje')}</Plate>

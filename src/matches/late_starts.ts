@@ -5,6 +5,7 @@
 import { signal } from '@preact/signals'
 import { STATE } from '../core_service/tables'
 import { keep } from '../runtime/keep'
+import { noteWord } from './last_word'
 
 const mark = 'late-starts'
 
@@ -23,6 +24,8 @@ interface Told {
 
 /** Notes what the club has just answered. */
 export function noteAnswer(matches: readonly Told[], now = Date.now()): void {
+  const played = matches.find(({ state }) => state === STATE.live)
+  if (played) noteWord(played.id, now)
   const late = matches.filter(({ state, kickOff }) => state === STATE.notStarted && kickOff.getTime() <= now)
   const before = Object.entries(saidOn.peek())
   if (late.length + before.length === 0) return

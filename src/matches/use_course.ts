@@ -4,6 +4,7 @@ import { isOnline } from '../common/connectivity'
 import { isInFront, isWithin, usePresentMinute } from '../common/present_time'
 import { STATE } from '../core_service/tables'
 import { guarded } from '../runtime/errors'
+import { noteWord } from './last_word'
 import type { LiveMatch } from './live_client'
 import { hasBegun } from './live_match'
 import { isDue, type Listed, type Score, standing } from './match_state'
@@ -28,6 +29,7 @@ function useHub({ id: matchId, state }: Listed, isPlayed: boolean): LiveMatch | 
       const { followMatch, openHub } = await import('./playing')
       const show = (live: LiveMatch) => {
         latest.value = toldLast = live
+        noteWord(matchId, live.heardOn.getTime())
       }
       if (!isLeft) stop = followMatch(matchId, openHub, show)
     })

@@ -1,0 +1,23 @@
+/**
+ * When somebody last told how the match stands that is being played. A phone that is opened without a connection has the
+ * score, but knows nothing of its age from the tables.
+ */
+import { signal } from '@preact/signals'
+import { keep } from '../runtime/keep'
+
+interface Word {
+  /** The match's. */
+  readonly id: string
+  readonly on: number
+}
+
+const mark = 'last-word'
+const last = signal<Word | null>(JSON.parse(globalThis.localStorage?.getItem(mark) ?? 'null'))
+
+export function noteWord(id: string, on = Date.now()): void {
+  last.value = { id, on }
+  keep(mark, JSON.stringify(last.value))
+}
+
+export const lastWordOn = (id: string): Date | undefined =>
+  last.value?.id === id ? new Date(last.value.on) : undefined
