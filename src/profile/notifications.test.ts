@@ -65,6 +65,7 @@ it('leaves an opted-out member’s phone silent after clearing it and signing in
   expect(await SetAllTags(true)).toBe('')
   expect(push.isRegistered).toBe(true)
   expect(await SetAllTags(false)).toBe('')
+  expect(push.isRegistered).toBe(false)
   await DeleteAllData()
   await signIn('18442')
   expect(push.isRegistered).toBe(false)

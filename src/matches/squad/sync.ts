@@ -1,5 +1,6 @@
 import { keepPicture } from '../../common/kept_pictures'
 import { callInLanguage } from '../../common/language'
+import { isWithin } from '../../common/present_time'
 import { ourTeam } from '../../common/settings'
 import { sync } from '../../common/sync'
 import { find } from '../../core_service/database'
@@ -57,5 +58,5 @@ const aDay = 24 * 3_600_000
 /** Brings the squad if the device has none, or an old one. */
 export async function refreshSquad(): Promise<void> {
   const [oldest] = await find(oldestUpdate)
-  if (Date.now() - Number(oldest?.LastUpdateOnMin) > aDay) await PlayerLoad()
+  if (!oldest || !isWithin(oldest.LastUpdateOnMin, aDay)) await PlayerLoad()
 }

@@ -99,6 +99,9 @@ it('puts a product in once, though the answer and the look at the basket are los
   expect(quantities()).toEqual([1])
   await AddProductBasket([scarf])
   expect(quantities()).toEqual([2])
+  club.mockRejectedValueOnce(new Error('no signal'))
+  expect((await AddProductBasket([scarf])).state).toBe('refused')
+  expect(quantities()).toEqual([2])
 })
 
 it.each([

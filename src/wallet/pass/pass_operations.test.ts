@@ -39,6 +39,15 @@ async function device(memberNumber: string): Promise<void> {
 const rowOf = ({ EventId }: { EventId: string }) =>
   first(VANTIXEVENT, sql`where ${VANTIXEVENT.ExternalId} = ${EventId}`)
 
+/** The club does what it is asked for next, and nobody hears of it. */
+function loseNextAnswer(): void {
+  const answer = club.getMockImplementation()
+  club.mockImplementationOnce(async (path, init) => {
+    await answer?.(path, init)
+    throw new TypeError('Failed to fetch')
+  })
+}
+
 it.each([
   { way: 'member number', lent: seat(0), SharedWith: '20917' },
   { way: 'e-mail', lent: seat(1), SharedWith: 'tomas@quelmar.example' },
@@ -65,7 +74,7 @@ it.each([
   expect(await find(select(VANTIX, sql`where ${VANTIX.IsOwner} = ${false}`))).toEqual([])
 })
 
-it('the receiver gives seats back, and the pass leaves the wallet with its last match', async () => {
+it('the receiver gives seats back, also when an answer is lost, and the pass leaves the wallet with its last match', async () => {
   const [one, other] = [seat(3), seat(4)]
   for (const lent of [one, other]) await ShareVantix({ ...lent, SharedWith: '20917' })
   await device('20917')
@@ -73,6 +82,7 @@ it('the receiver gives seats back, and the pass leaves the wallet with its last 
   expect(await ReleaseVantix(one)).toMatchObject({ state: 'done' })
   expect((await first(VANTIX, lentPass)).Id).not.toBe(0)
   expect((await rowOf(other)).Id).not.toBe(0)
+  loseNextAnswer()
   expect(await ReleaseVantix(other)).toMatchObject({ state: 'done' })
   expect((await first(VANTIX, lentPass)).Id).toBe(0)
   // The member's own pass stays.
@@ -126,11 +136,7 @@ it('the club takes no seat for sale in the last hour before the match', async ()
 })
 
 it('a loan whose answer was lost on the way is told as done, and its number is among the frequent ones', async () => {
-  const answer = club.getMockImplementation()
-  club.mockImplementationOnce(async (path, init) => {
-    await answer?.(path, init)
-    throw new TypeError('Failed to fetch')
-  })
+  loseNextAnswer()
   expect(await ShareVantixByTlm({ ...seat(7), PhoneNumber: '900000027' })).toMatchObject({ state: 'done' })
   expect((await rowOf(seat(7))).TransmitedTo).toBe('900000027')
   expect(await find(select(CONTACTFREQUENT))).toMatchObject([{ Id: '900000027' }])
