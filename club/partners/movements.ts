@@ -21,7 +21,7 @@ const texts = {
 } as const
 
 /** What stands on each card today. */
-const balances: Readonly<Record<string, number>> = { '18442': 12.84, '20917': 9.3, '24605': 6.4 }
+const balances: Readonly<Record<string, number>> = { '18442': 12.84, '20917': 9.3, '24605': 9.4 }
 
 /** The past is told from here: it stays as it was when the next day begins. */
 const opened = new Date()
@@ -30,8 +30,9 @@ const opened = new Date()
 const daysAgo = (days: number): Date =>
   new Date(opened.getFullYear(), opened.getMonth(), opened.getDate() - days, 10 + (days % 9), (days * 7) % 60)
 
-function purchase(days: number, seed: number, language: string): Movement {
-  const partner = partners[(days * 5 + seed) % 60] ?? partners[0]
+function purchase(turn: number, seed: number, language: string): Movement {
+  const days = 1 + turn * 4
+  const partner = partners[(turn * 7 + seed) % 60] ?? partners[0]
   const MovimentDate = daysAgo(days)
   const OriginalValue = inCents(4 + ((days * 13 + seed) % 47) + 0.5)
   const worthOf = ({ worth }: Offer) => inCents(worth?.(OriginalValue, MovimentDate) ?? 0)
@@ -114,7 +115,10 @@ const refunded = 3
 
 function yearOf(memberNumber: string, language: string): readonly Movement[] {
   const seed = Number(memberNumber)
-  const purchases = Array.from({ length: 72 }, (_, turn) => purchase(1 + turn * 5, seed, language))
+  // Who gets nothing for it does not show the card.
+  const purchases = Array.from({ length: 90 }, (_, turn) => purchase(turn, seed, language)).filter(
+    ({ Discount, CreditZVKCard }) => Discount + CreditZVKCard > 0,
+  )
   const returned = purchases.slice(refunded, refunded + 1).map(bought => refund(bought, language))
   const earned = [...purchases, ...returned, ...visits(seed, language)]
   const movements = [...earned, ...spendings(seed, earned, language)]

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { type Member, members } from '../../../club/common/members'
-import { totalsOf } from '../../../club/partners/movements'
+import { movementsOf, totalsOf } from '../../../club/partners/movements'
 import { type Club, newDevice } from '../../../club/server/new_device'
 import { SetLanguage } from '../../common/language'
 import { find, save } from '../../core_service/database'
@@ -65,7 +65,8 @@ it('each movement of a partner has its name, also when the partner is not known 
   const partners = await find(
     select([MOVEMENT, PARTNER], sql`join ${PARTNER} on ${PARTNER.Id} = ${MOVEMENT.PartnerId}`),
   )
-  expect(partners).toHaveLength(73)
+  const bought = movementsOf(members[0] as Member).filter(({ PartnerId }) => PartnerId)
+  expect(partners).toHaveLength(bought.length)
   expect(partners.map(({ PARTNER }) => PARTNER.Name)).not.toContain('')
   expect(club).toHaveBeenCalled()
 })
