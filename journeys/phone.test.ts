@@ -29,8 +29,12 @@ it('closes the menu with the back key before it leaves the screen', async () => 
   await page.getByRole('button', { name: 'Idioma' }).waitFor()
   await page.goBack()
   await page.getByRole('button', { name: 'Idioma' }).waitFor({ state: 'detached' })
+  await page.reload()
+  await page.getByRole('heading', { name: 'Notícias' }).waitFor()
   await page.goBack()
   await page.getByRole('heading', { name: 'Idioma' }).waitFor()
+  // The menu that was open here leaves nothing to go back from.
+  await page.waitForFunction(() => !history.state.layers)
 })
 
 it("goes through the club's web site above the app, and comes back to where it was", async () => {

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { startApp } from './app'
-import { signIn, tap } from './hands'
+import { provider, signIn, tap } from './hands'
 
 const app = await startApp()
 
@@ -21,9 +21,15 @@ it('leads a visitor from a printed shirt through the sign-in, and back to the sh
   expect(await page.getByRole('button', { name: 'XXL', exact: true }).isDisabled()).toBe(true)
   await page.getByRole('button', { name: 'L', exact: true }).click()
   await page.getByText('Apenas 3 unidades').waitFor()
-  await tap(page, 'Adicionar ao carrinho')
-  await page.getByText('O clube guarda o carrinho e os avisos na tua conta.').waitFor()
-  await page.getByRole('dialog').getByRole('button', { name: 'Entrar' }).click()
+  const goToSignIn = async () => {
+    await tap(page, 'Adicionar ao carrinho')
+    await page.getByText('O clube guarda o carrinho e os avisos na tua conta.').waitFor()
+    await page.getByRole('dialog').getByRole('button', { name: 'Entrar' }).click()
+  }
+  await goToSignIn()
+  await provider(page).getByRole('link', { name: 'Cancelar' }).click()
+  await page.getByText('Apenas 3 unidades').waitFor()
+  await goToSignIn()
   await signIn(page)
 
   await page.getByText('Apenas 3 unidades').waitFor()

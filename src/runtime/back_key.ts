@@ -40,6 +40,9 @@ function follow(): void {
   else for (const layer of layers.splice(reached).reverse()) layer.close()
 }
 
+/** Passes what closed layers have left in the history, also those of the page before it was loaded anew. */
+export const followBackKey = (): void => addEventListener('popstate', follow)
+
 /** Closes what lay over a screen that is no longer there: an opened notification leads on from anywhere. */
 export function closeLeftLayers(): void {
   for (const layer of layers.filter(({ visit }) => visit !== currentVisit()).reverse()) layer.close()
@@ -52,7 +55,7 @@ export function useBackKey(close: () => void): void {
   useEffect(() => {
     const layer = { visit: currentVisit(), close: () => latest.current() }
     layers.push(layer)
-    addEventListener('popstate', follow)
+    followBackKey()
     if (layersOfEntry() < layers.length) history.pushState({ ...history.state, layers: layers.length }, '')
     entry = { visit: currentVisit(), layers: layers.length }
     return () => {

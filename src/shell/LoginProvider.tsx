@@ -32,6 +32,12 @@ export function LoginProvider({ isReset, ReturnTo }: LoginProviderProps) {
     if (!leaving.signal.aborted) await open(placeAt(ReturnTo) ?? place(Homescreen), { replace: true })
   }
 
+  /** Whoever gives it up is back where they were, if that is open to visitors. */
+  const goBack = () => {
+    const from = placeAt(ReturnTo)
+    return from && !from.route.member ? open(from, { transition: 'slideFromLeft', replace: true }) : goHome()
+  }
+
   /** Answers whether the person was led on from here. */
   async function signIn(): Promise<boolean> {
     if (await CheckLogin()) {
@@ -42,7 +48,7 @@ export function LoginProvider({ isReset, ReturnTo }: LoginProviderProps) {
     if (answer === 'refused') return false
     if (answer === 'closed') await goHome()
     else if (answer === 'forgotten') await go(LoginReset, { ReturnTo }, { replace: true })
-    else if (answer === 'cancelled') await (isReset ? go(Login, { ReturnTo }, { replace: true }) : goHome())
+    else if (answer === 'cancelled') await (isReset ? go(Login, { ReturnTo }, { replace: true }) : goBack())
     else {
       await LoginMember(answer, isReset)
       storage.persist()

@@ -15,6 +15,7 @@ import { databaseState } from '../core_service/connection'
 import { OpenAppLigthVersion } from '../matches/light_version'
 import { push } from '../phone/push'
 import { screenOrientation } from '../phone/screen_orientation'
+import { followBackKey } from '../runtime/back_key'
 import { guarded, keepLog, log } from '../runtime/errors'
 import { addressOf, type Place, place, type Route, shown, startRouter } from '../runtime/router'
 import { startSyncQueue, TriggerOfflineDataSync } from '../runtime/sync_queue'
@@ -75,6 +76,7 @@ export async function start(): Promise<void> {
   const isLight = !opens(Wallet) && (await Promise.race([OpenAppLigthVersion(opens(GameDetails)), databaseFailure]))
   if (isLight) history.replaceState(null, '', addressOf(place(AppLigthVersion)))
   await startRouter({ home: Homescreen, routes: screens.map(({ route }) => route), load: loadScreen, admit })
+  followBackKey()
   push.onOpened(RedirectOnOpen)
   startSyncQueue(OfflineDataSync)
   document.addEventListener('visibilitychange', () => {
