@@ -26,7 +26,7 @@ function keyMessages(language: string): MediaItem[] {
   const slides: Partial<MediaItem>[] = [
     ...story('assembleia-voto'),
     {
-      id: 'chave-taca',
+      id: `chave-${cupMatch?.id}`,
       title: inLanguage(
         [
           `${cupMatch?.roundName[0]}: bilhetes à venda`,
@@ -40,7 +40,8 @@ function keyMessages(language: string): MediaItem[] {
       isRedirect: true,
     },
     {
-      id: 'chave-jogo',
+      // Another match makes another slide, which phones ask for.
+      id: `chave-jogo-${next?.id}`,
       title: `${next?.home.shortName} – ${next?.away.shortName}, ${weekday}`,
       mediaUrl: pictureOf('stadium-by-night-from-the-rail'),
       SportsRadarId: next?.id ?? '',
