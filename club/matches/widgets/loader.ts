@@ -39,12 +39,19 @@ function defineWidgets(drawn: string, generation: 'v1' | 'v2'): void {
   const draw = async (container: string, name: string, options: object) => {
     asked.set(container, options)
     const about = new URLSearchParams({ ...options, language })
-    const answer = await fetch(`${drawn}${name}?${about}`)
-    if (!answer.ok || asked.get(container) !== options) return
-    put(container, await answer.text())
-    const seconds = Number(answer.headers.get('X-Again-In'))
-    if (seconds > 0)
+    const drawAgainIn = (seconds: number) =>
       setTimeout(() => asked.get(container) === options && draw(container, name, options), seconds * 1000)
+    try {
+      const answer = await fetch(`${drawn}${name}?${about}`)
+      const html = await answer.text()
+      if (!answer.ok || asked.get(container) !== options) return
+      put(container, html)
+      const seconds = Number(answer.headers.get('X-Again-In'))
+      if (seconds > 0) drawAgainIn(seconds)
+    } catch {
+      // Without a signal the last drawing stays.
+      drawAgainIn(10)
+    }
   }
   const remove = (container: string) => {
     asked.delete(container)
