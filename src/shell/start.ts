@@ -17,6 +17,7 @@ import { push } from '../phone/push'
 import { screenOrientation } from '../phone/screen_orientation'
 import { followBackKey } from '../runtime/back_key'
 import { guarded, keepLog, log } from '../runtime/errors'
+import { inTime } from '../runtime/in_time'
 import { addressOf, type Place, place, type Route, shown, startRouter } from '../runtime/router'
 import { startSyncQueue, TriggerOfflineDataSync } from '../runtime/sync_queue'
 import { loadTexts } from '../runtime/texts'
@@ -40,7 +41,6 @@ function admit(to: Place): Place {
 
 const OnApplicationReady = () =>
   guarded('OnApplicationReady.OnApplicationReady', undefined, async () => {
-    await finishWipe()
     await LangUpdateView()
     if (!CheckOnline()) return
     await (await import('../profile/notifications')).Notification_SetInicial()
@@ -71,6 +71,8 @@ export async function start(): Promise<void> {
   screenOrientation.lock('portrait')
   await startLanguage().catch(error => log('Language.startLanguage', error))
   isTooOld = !(await wasAccepted())
+  // Nobody sees what a member has left behind.
+  await Promise.race([inTime(guarded('Wipe.finishWipe', undefined, finishWipe), undefined), databaseFailure])
   // Who is on the way to the wallet already needs no other way there.
   const opens = (route: Route) => location.pathname === addressOf(place(route))
   const isLight = !opens(Wallet) && (await Promise.race([OpenAppLigthVersion(opens(GameDetails)), databaseFailure]))
