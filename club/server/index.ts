@@ -1,4 +1,5 @@
 /** Everything outside the app that it talks to, played on this machine. State lives in memory. */
+import './time_zone'
 import '../common/account'
 import '../common/flags'
 import '../common/identity'
