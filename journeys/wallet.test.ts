@@ -73,6 +73,8 @@ it('shows whole codes on a phone that is held sideways, and on a small one, also
   await expect.poll(() => readCode(page)).toBe('7004118442260714')
   await tap(page, 'Vantix')
   await expect.poll(() => readCode(page)).toBe('7004118442260714')
+  await page.setViewportSize({ width: 568, height: 320 })
+  await expect.poll(() => readCode(page)).toBe('7004118442260714')
 })
 
 it('shows the code black on white in a browser that darkens pages, and in one with colours of its own', async () => {
