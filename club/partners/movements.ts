@@ -21,7 +21,7 @@ const texts = {
 } as const
 
 /** What stands on each card today. */
-const balances: Readonly<Record<string, number>> = { '18442': 12.84, '20917': 9.3, '24605': 9.4 }
+const balances: Readonly<Record<string, number>> = { '18442': 12.84, '20917': 14.3, '24605': 16.4 }
 
 /** The past is told from here: it stays as it was when the next day begins. */
 const opened = new Date()
@@ -31,7 +31,7 @@ const daysAgo = (days: number): Date =>
   new Date(opened.getFullYear(), opened.getMonth(), opened.getDate() - days, 10 + (days % 9), (days * 7) % 60)
 
 function purchase(turn: number, seed: number, language: string): Movement {
-  const days = 1 + turn * 4
+  const days = 1 + turn * 2
   const partner = partners[(turn * 7 + seed) % 60] ?? partners[0]
   const MovimentDate = daysAgo(days)
   const OriginalValue = inCents(4 + ((days * 13 + seed) % 47) + 0.5)
@@ -95,7 +95,7 @@ function spendings(seed: number, earned: readonly Movement[], language: string):
     left = sum([left, ...credits.map(({ CreditZVKCard }) => CreditZVKCard)])
     const Credit = -Math.floor(left * 0.8)
     left = sum([left, Credit])
-    const OriginalValue = inCents(17.5 + place * 6)
+    const OriginalValue = inCents(26.5 + place * 7)
     return {
       ...ownPlaces,
       Id: `${seed}-shop-${days}`,
@@ -116,7 +116,7 @@ const refunded = 3
 function yearOf(memberNumber: string, language: string): readonly Movement[] {
   const seed = Number(memberNumber)
   // Who gets nothing for it does not show the card.
-  const purchases = Array.from({ length: 90 }, (_, turn) => purchase(turn, seed, language)).filter(
+  const purchases = Array.from({ length: 180 }, (_, turn) => purchase(turn, seed, language)).filter(
     ({ Discount, CreditZVKCard }) => Discount + CreditZVKCard > 0,
   )
   const returned = purchases.slice(refunded, refunded + 1).map(bought => refund(bought, language))

@@ -7,6 +7,7 @@ import { nullDate } from '../runtime/dates'
 import { guarded } from '../runtime/errors'
 import { TriggerOfflineDataSync } from '../runtime/sync_queue'
 import { loadTexts } from '../runtime/texts'
+import { refreshEntries } from '../wallet/sync'
 
 /**
  * Changes the app to another language for good, and has what it showed in the old one loaded anew; answers whether the
@@ -19,7 +20,8 @@ export const changeLanguage = (Language: string): Promise<boolean> =>
     await DeleteAllDataByLanguage(Language)
     // The topics of notifications come in the new language, too.
     await change(SETTING, { Language, NotificationUpdatedOn: nullDate })
-    await LoadMember()
+    // The member's category on the card and the names in the wallet are words, too.
+    await Promise.all([LoadMember(), refreshEntries()])
     TriggerOfflineDataSync('ApplicationReady')
     TriggerOfflineDataSync('ApplicationResume')
     return true
