@@ -2,6 +2,7 @@ import { useEffect, useMemo, useState } from 'preact/hooks'
 import { isClubMember, memberWithContact } from '../../common/account/member_row'
 import { useToday } from '../../common/present_time'
 import { Opt_Movements as route, Wallet } from '../../common/routes'
+import { openShop } from '../../common/shop'
 import { useSync } from '../../common/use_sync'
 import { useFirst, useLive } from '../../core_service/live'
 import { go, type InputsOf } from '../../runtime/router'
@@ -83,7 +84,9 @@ export default function Opt_Movements({ OverdueInstalments }: InputsOf<typeof ro
         <Empty
           title={t('MOVEMENTS-5-4', 'Ainda não tens cartão Zolten')}
           detail={t('MOVEMENTS-5-5', 'Vem com o cartão de sócio.')}
-        />
+        >
+          <Button onTap={() => openShop('/loja/socios')}>{t('MENU-2-1', 'Ser sócio')}</Button>
+        </Empty>
       </Layout>
     )
   }
