@@ -20,6 +20,27 @@ it('speaks another language at once, and from the first picture of the next star
   expect(await page.evaluate(() => window.name)).toBe('Profile')
 })
 
+it.each([
+  ['Homescreen', '.feed .row'],
+  ['GamesList', '.match-item'],
+  ['Opt_Movements', '.movements-expand-month .row'],
+  ['Partners', '.partner-tile'],
+  ['Campaigns', '.campaigns-entry .row'],
+])('moves nothing on the screen when the connection comes or goes: %s', async (screen, content) => {
+  const phone = await app.membersPhone()
+  const page = await app.open(`/QMR/${screen}`, phone)
+  const first = page.locator(content).first()
+  await first.waitFor()
+  const offlineBar = page.getByText('Ligação à Internet Indisponível')
+  const place = () => first.evaluate(seen => seen.getBoundingClientRect().y)
+  await phone.setOffline(true)
+  await offlineBar.waitFor()
+  const before = await place()
+  await phone.setOffline(false)
+  await offlineBar.waitFor({ state: 'hidden' })
+  expect(await place()).toBe(before)
+})
+
 it('closes the menu with the back key before it leaves the screen', async () => {
   const page = await app.open('/QMR/Language')
   await tap(page, 'Menu')
