@@ -13,6 +13,7 @@ import { t } from '../../runtime/texts'
 import { ShareSocialMedia } from '../../widgets/buttons/ShareSocialMedia'
 import { Layout } from '../../widgets/frame/Layout'
 import { FeedText } from '../../widgets/lists/FeedText'
+import { NotLoaded } from '../../widgets/lists/NotLoaded'
 import { Placeholder } from '../../widgets/lists/Placeholder'
 import { Picture } from '../../widgets/pictures/Picture'
 import { Html } from '../../widgets/texts/Html'
@@ -60,7 +61,7 @@ export default function NewsDetails({ NewsId, IsPush, CategoryExtId }: InputsOf<
           <Html text={(hasText ? Intro : (known?.Intro ?? '')).trim()} />
         </div>
         {hasText && <Html text={Body.trim()} />}
-        {!hasText && (load.isOver ? <NoText /> : <Placeholder rows={3} />)}
+        {!hasText && (load.isOver ? <NoText onAgain={load.again} /> : <Placeholder rows={3} />)}
       </article>
       {photos.length > 0 && <CutomGallery MediaGalleries={photos} />}
       {found && <NewsNavigation article={found.PRESSRELEASE_NEW} CategoryExtId={CategoryExtId} onNews={onNews} />}
@@ -68,9 +69,12 @@ export default function NewsDetails({ NewsId, IsPush, CategoryExtId }: InputsOf<
   )
 }
 
-const NoText = () => (
-  <p>
-    {t('NEWS-2-7', 'Não foi possível carregar o conteúdo.')}
-    {!isOnline.value && t('NEWS-2-8', ' Verifique a ligação à internet e tente novamente')}
-  </p>
-)
+const NoText = ({ onAgain }: { readonly onAgain: () => Promise<void> }) =>
+  isOnline.value ? (
+    <NotLoaded onAgain={onAgain} />
+  ) : (
+    <p>
+      {t('NEWS-2-7', 'Não foi possível carregar o conteúdo.')}
+      {t('NEWS-2-8', ' Verifique a ligação à internet e tente novamente')}
+    </p>
+  )
