@@ -177,3 +177,14 @@ it("offers the shop's pages to who has nothing yet, but only once the club has s
     await tap(page, 'Fechar e voltar à aplicação')
   }
 })
+
+it('says that a code may be missing until the club has told of all of them', async () => {
+  const phone = await app.newPhone()
+  await phone.route('**/ActionSync_Vantix', route => route.abort())
+  const page = await openWallet(app, 'tomas', phone)
+  await page.getByText('Podem faltar códigos').waitFor()
+  await phone.unroute('**/ActionSync_Vantix')
+  await tap(page, 'Tentar de novo')
+  await page.getByText('Porta 3').waitFor()
+  expect(await page.getByText('Podem faltar códigos').count()).toBe(0)
+})

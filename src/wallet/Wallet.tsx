@@ -11,6 +11,7 @@ import { nullDate } from '../runtime/dates'
 import { t } from '../runtime/texts'
 import { Layout } from '../widgets/frame/Layout'
 import { KeepCodes } from './codes/KeepCodes'
+import { MissingCodes } from './codes/MissingCodes'
 import { memberCard, ticketCard } from './entries/cards'
 import { innerView } from './entries/inner_view'
 import { type Entry, Stack } from './entries/Stack'
@@ -24,11 +25,11 @@ import { passDesk } from './pass/pass_steps'
 import { coming, matches, opensOn, overMatches, passCards, passes, tickets } from './queries'
 import { LoadSync_MemberBalanceWallet, refreshEntries } from './sync'
 
-/** Answers whether the club has told all that the member has. */
-async function refreshAll(): Promise<boolean> {
+/** Answers of card, passes and tickets whether the club has told of them. */
+async function refreshAll(): Promise<boolean[]> {
   const told = await refreshEntries()
   await LoadSync_MemberBalanceWallet()
-  return !told.includes(false)
+  return told
 }
 
 /** The member card, the season passes and the tickets, each with the code that opens the gate. */
@@ -40,10 +41,12 @@ export default function Wallet() {
   const over = useLive(overMatches)
   /** Once the club has told, a later refresh that fails makes it no less certain. */
   const [isTold, setTold] = useState<boolean>()
+  const [answered, setAnswered] = useState<readonly boolean[]>([])
   const refresh = useSync(async () => {
     setTold(before => before || undefined)
-    const isComplete = await refreshAll()
-    setTold(before => before || isComplete)
+    const told = await refreshAll()
+    setAnswered(told)
+    setTold(before => before || !told.includes(false))
   })
   // Who comes back from the rules, or from the card's movements, finds open what was open.
   const [opened, setOpened] = useNoted('opened', '')
@@ -109,6 +112,8 @@ export default function Wallet() {
     if (!isThere) desk.leave()
   }, [isThere])
 
+  const held = [card, passRows.rows, ticketRows.rows]
+  const mayMiss = held.some((rows, kind) => rows.length === 0 && answered[kind] === false)
   const read = stateOfAll(memberRows, passRows, matchRows, ticketRows)
   const isCertain = read === 'waiting' ? undefined : isTold && read === 'ready'
   return (
@@ -121,7 +126,7 @@ export default function Wallet() {
       {shown.length > 0 ? (
         <>
           <Stack entries={shown} opened={open} onClose={close} />
-          {!open && <KeepCodes />}
+          {!open && (mayMiss ? <MissingCodes onRetry={refresh.again} /> : <KeepCodes />)}
         </>
       ) : (
         <NoEntries isCertain={isCertain} onRetry={refresh.again} />
