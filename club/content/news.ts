@@ -96,13 +96,13 @@ export function pageOf<T extends { readonly LastUpdatedOn: Date }>(
 }
 
 /** What each category of the news list shows. */
-const categories: Readonly<Record<string, (row: PRESSRELEASE_NEWRec) => boolean>> = {
-  MOSTREAD: row => row.IsMostRead,
-  QMR: row => row.IsOfficialSource,
-}
+const categories = new Map<string, (row: PRESSRELEASE_NEWRec) => boolean>([
+  ['MOSTREAD', row => row.IsMostRead],
+  ['QMR', row => row.IsOfficialSource],
+])
 
 answer(Sync_PressRelease, ({ GameId, Tag, language, ...page }) => {
-  const isAsked = categories[Tag] ?? (() => true)
+  const isAsked = categories.get(Tag) ?? (() => true)
   const rows = [...stories.map(rowIn(language)), ...pressItems].filter(
     row => isAsked(row) && (GameId === '' || row.GameId === GameId),
   )

@@ -8,6 +8,7 @@ const club = fetchFromClub()
 
 it.each<[string, ServerAction, object, number]>([
   ['a list from who is not signed in', Sync_IsContactRegister, { Request: 'not even read' }, 401],
+  ['what no app sends', Sync_Tags, { TagsExternal: 'no list' }, 400],
   ['a list that no phone has', Sync_Tags, { TagsExternal: Array(20_000).fill({}) }, 422],
 ])('refuses %s', async (_, action, inputs, status) => {
   const headers = { 'X-Action-Version': versionOf(action) }

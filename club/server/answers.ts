@@ -36,8 +36,18 @@ const longestList = 10_000
 function check({ inputs }: ServerAction, json: Json): void {
   const sent = json !== null && typeof json === 'object' && !Array.isArray(json) ? json : {}
   const hasList = Object.values(inputs.attributes).some(({ type }) => type === 'list')
-  if (hasList && inputs.attributes.Authorization) memberOf(String(sent.Authorization))
+  if (hasList && inputs.attributes.Authorization)
+    memberOf(typeof sent.Authorization === 'string' ? sent.Authorization : '')
   if (Object.values(sent).some(value => Array.isArray(value) && value.length > longestList)) throw new Refusal(422)
+}
+
+/** The inputs as the action describes them; the app sends no others. */
+function read<I extends Attributes>(action: ServerAction<I>, json: Json): RecordOf<Shape<I>> {
+  try {
+    return fromJson(action.inputs, json)
+  } catch {
+    throw new Refusal(400)
+  }
 }
 
 type Answer = (json: Json, caller: Caller) => Promise<Json>
@@ -55,7 +65,7 @@ export function answer<I extends Attributes, O extends Attributes>(
     version: versionOf(action),
     async answer(json, caller) {
       check(action, json)
-      return toJson(action.outputs, blank(action.outputs, await reply(fromJson(action.inputs, json), caller)))
+      return toJson(action.outputs, blank(action.outputs, await reply(read(action, json), caller)))
     },
   })
 }
@@ -69,7 +79,10 @@ export async function answerAction(request: Request, caller: Omit<Caller, 'leave
   const headers = new Headers()
   const leave = (cookie: string) => headers.append('Set-Cookie', cookie)
   try {
-    return Response.json(await known.answer(await request.json(), { ...caller, leave }), { headers })
+    const json = await request.json().catch(() => {
+      throw new Refusal(400)
+    })
+    return Response.json(await known.answer(json, { ...caller, leave }), { headers })
   } catch (error) {
     if (error instanceof Refusal) return new Response(error.why || null, { status: error.status })
     console.error(error)

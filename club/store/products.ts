@@ -12,7 +12,7 @@ import {
   VariantsDisplayInfoItem,
 } from '../../src/store/product_records'
 import { MediaItem } from '../../src/structures/content'
-import { inLanguage, type Titles } from '../common/in_language'
+import { inLanguage, sitePath, type Titles } from '../common/in_language'
 import { answer } from '../server/answers'
 import { Refusal } from '../server/refusal'
 import { badges, isPromoted, type Product, priceOf, printing, products, type Variant } from './catalogue'
@@ -68,7 +68,7 @@ function tileIn(language: string, product: Product, origin: string): ProductDeta
     IsCustomizable: product.isCustomizable ?? false,
     IsReviewable: true,
     CustomerAverageRating: ratingOf(product.id),
-    ProductUrl: `${origin}/site/${language}/loja/produtos/${product.id}`,
+    ProductUrl: origin + sitePath(`/loja/produtos/${product.id}`, language),
   })
 }
 
@@ -139,7 +139,7 @@ answer(store.ApiV_versionCommercePromotionsHighlight, ({ language }, { origin })
       id: picture,
       title: inLanguage(title, language),
       mediaUrl: smallPicture(`advert-${picture}${inLanguage(pictureEnds, language)}`),
-      MediaItemUrl: `${origin}/site/${language}${path}`,
+      MediaItemUrl: origin + sitePath(path, language),
       OrderNumber,
     }),
   ),
