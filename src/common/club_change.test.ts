@@ -64,7 +64,7 @@ it('looks before the same change goes out again, and only then lets another one 
 })
 
 it.each([
-  ['lost on the way back', ['Viva!'], undefined],
+  ['lost on the way back', ['Viva!'], 'success'],
   ['lost on the way', [], 'error'],
 ] as const)('tells later what became of a change that was %s', async (fault, done, kind) => {
   message.value = undefined
@@ -74,7 +74,7 @@ it.each([
   isDeaf = false
   returned.value++
   await vi.waitFor(() => expect([told, message.value?.kind]).toEqual([done, kind]))
-  expect((await later)?.state).toBe(kind ? 'refused' : 'done')
+  expect((await later)?.state).toBe(kind === 'error' ? 'refused' : 'done')
 })
 
 it('does not look with the next member for a change that was under way when its member left', async () => {

@@ -87,12 +87,14 @@ export function clubChange<W, B = undefined>(
   const inTurn = turns()
   holdBack(() => Boolean(doubt || running))
 
-  /** Tells what became of it, unless its member has left meanwhile. */
-  async function look(asked: Doubt<W, B>): Promise<Ending> {
+  /** Tells what became of it, unless its member has left meanwhile. `isLate`: a person has read that nobody knew. */
+  async function look(asked: Doubt<W, B>, isLate = true): Promise<Ending> {
     const found = await guarded(label, undefined, () => isDone(asked.wish, asked.before))
     if (doubt !== asked || found === undefined) return unknown(asked)
     doubt = undefined
     const ending = found ? done : notArrived()
+    if (found && isLate) tell(t('CHANGE-1-4', 'Chegou ao clube.'), 'success')
+    // Both may have better words for it.
     if (found) onDone?.(asked.wish)
     asked.settle(ending)
     return ending
@@ -120,7 +122,7 @@ export function clubChange<W, B = undefined>(
         return refused(t('CHANGE-1-3', 'O clube não aceitou. Se não percebes porquê, fala com a secretaria.'))
       if (error instanceof AppError && !(error instanceof Unanswered)) return notArrived()
       doubt = doubtAbout(wish, known)
-      return look(doubt)
+      return look(doubt, false)
     }
   }
 
