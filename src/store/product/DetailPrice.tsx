@@ -13,11 +13,13 @@ interface DetailPriceProps {
   /** The chosen one; nothing while a size is still to be chosen. */
   readonly variant: VariantItem | undefined
   readonly isMember: boolean
+  /** Whether any of it can be ordered. */
+  readonly isForSale: boolean
   readonly onPromotionEnd: () => void
 }
 
 /** What the person pays, the other price beside it, and how few there are left. */
-export function DetailPrice({ product, variant, isMember, onPromotionEnd }: DetailPriceProps) {
+export function DetailPrice({ product, variant, isMember, isForSale, onPromotionEnd }: DetailPriceProps) {
   const { PricePublic, PriceMember, PricePromotion, PromotionEndDate } = product
   const isPromotion = isOnPromotion(product)
   const forAll = isPromotion ? PricePromotion : PricePublic
@@ -48,6 +50,7 @@ export function DetailPrice({ product, variant, isMember, onPromotionEnd }: Deta
           )}
         </p>
       )}
+      {!isForSale && <Plate>{t('STORE-3-16', 'Esgotado')}</Plate>}
       {isNearlyGone && <Plate>{t('STORE-3-7', 'Apenas {count} unidades', { count: variant.StockCount })}</Plate>}
     </div>
   )

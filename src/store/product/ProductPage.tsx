@@ -96,6 +96,7 @@ export function ProductPage({ offer, onAgain }: ProductPageProps) {
         product={pricedAsChosen(offer, choice)}
         variant={variant}
         isMember={isMember}
+        isForSale={isForSale}
         onPromotionEnd={onAgain}
       />
       <ProductFacts
