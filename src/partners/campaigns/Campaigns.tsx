@@ -15,7 +15,7 @@ import { TermsAndConditions } from '../../widgets/texts/TermsAndConditions'
 import { ZoltenAreas } from '../ZoltenAreas'
 import { campaigns, type Granted, granted } from './queries'
 import { LoadCampaign } from './sync'
-import { endText } from './wording'
+import { periodText } from './wording'
 
 interface SpotlightProps {
   readonly campaign: CAMPAIGNRec
@@ -24,14 +24,14 @@ interface SpotlightProps {
 
 /** A campaign with what it grants and under which terms. One that is over grants nothing any more. */
 function SpotlightDiscountCampaign({ campaign, discounts }: SpotlightProps) {
-  const { Name, Title, OfflineURI, EndAt, TermsAndConditionId } = campaign
+  const { Name, Title, OfflineURI, StartAt, EndAt, TermsAndConditionId } = campaign
   const today = useToday()
   return (
     <section class="campaigns-entry">
       <Picture address={OfflineURI} ratio={1 / 0.48} />
       <h2>{Name}</h2>
       <p>{Title}</p>
-      <p class="small soft">{endText(EndAt, today)}</p>
+      <p class="small soft">{periodText(StartAt, EndAt, today)}</p>
       <div>
         {(EndAt < today ? [] : discounts).map(({ DISCOUNT, PARTNER }) => (
           <Row

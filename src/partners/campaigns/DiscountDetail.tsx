@@ -12,7 +12,7 @@ import { Row } from '../../widgets/lists/Row'
 import { Picture } from '../../widgets/pictures/Picture'
 import { TermsAndConditions } from '../../widgets/texts/TermsAndConditions'
 import { discountBy } from './queries'
-import { endText } from './wording'
+import { periodText } from './wording'
 
 /** On a low screen the picture gives way: what the person came for stands below it. */
 function useScrollBottom(isThere: boolean): void {
@@ -37,7 +37,7 @@ export default function DiscountDetail({ DiscountId }: InputsOf<typeof route>) {
           <Picture address={found.PARTNER.Thumbnail} ratio={1 / 0.48} />
           <p class="discount-detail-value">{found.DISCOUNT.Value}</p>
           <p>{found.DISCOUNT.Description}</p>
-          <p class="small soft">{endText(found.CAMPAIGN.EndAt, today)}</p>
+          <p class="small soft">{periodText(found.CAMPAIGN.StartAt, found.CAMPAIGN.EndAt, today)}</p>
           <Row
             title={found.PARTNER.Name}
             detail={found.DISCOUNTTYPE.Name}

@@ -56,12 +56,15 @@ async function removeOthers(database: Database, DateFrom: Date, DateTo: Date, to
   for (const { Id } of await database.find(others)) await database.remove(MOVEMENT, Id)
 }
 
-/** All movements of a filter's period: whatever else it asks for, the phone finds by itself, and without a signal, too. */
+/**
+ * All movements of a filter's period: whatever else it asks for, the phone finds by itself, and without a signal, too.
+ * The club's days begin where the club is, so a phone in another country asks for one more on each side.
+ */
 export const LoadMovement = ({ DateFrom, DateTo }: Pick<Filter_OptMovement, 'DateFrom' | 'DateTo'>) =>
   sync('Partner.LoadMovement', async write => {
     const { Response } = await callAsMember('LoadMovement', ApiV_versionGetMemberZoltenMovements, {
-      from: dayText(DateFrom),
-      to: dayText(DateTo),
+      from: dayText(midnight(DateFrom, -1)),
+      to: dayText(midnight(DateTo, 1)),
     })
     const ids = Response.map(({ Id }) => Id)
     await write(async database => {

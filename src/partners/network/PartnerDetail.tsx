@@ -17,7 +17,7 @@ import { Layout } from '../../widgets/frame/Layout'
 import { Empty } from '../../widgets/lists/Empty'
 import { Pending } from '../../widgets/lists/Pending'
 import { Html } from '../../widgets/texts/Html'
-import { endText } from '../campaigns/wording'
+import { periodText } from '../campaigns/wording'
 import { GetApiKeyGoogleMaps } from '../endpoints'
 import { OfflineShops } from './OfflineShops'
 import { PartnerContact } from './PartnerContact'
@@ -98,7 +98,7 @@ export default function PartnerDetail({ PartnerExtId }: InputsOf<typeof route>) 
         {discounts.map(({ DISCOUNT }) => (
           <p key={DISCOUNT.Id} class="partner-detail-discount">
             <strong>{DISCOUNT.Value}</strong>
-            {[DISCOUNT.Description, endText(DISCOUNT.EndOn, today)].filter(Boolean).join(' · ')}
+            {[DISCOUNT.Description, periodText(DISCOUNT.StartOn, DISCOUNT.EndOn, today)].filter(Boolean).join(' · ')}
           </p>
         ))}
       </div>

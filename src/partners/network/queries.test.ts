@@ -1,11 +1,17 @@
 import { beforeEach, expect, it } from 'vitest'
 import { find, transaction } from '../../core_service/database'
 import { openDatabaseInMemory } from '../../core_service/memory'
+import { midnight } from '../../runtime/dates'
 import { keepDiscounts } from './keep_discounts'
 import { keepPartners } from './keep_partners'
 import { countIn, noFilter, partnersBy } from './queries'
 
 const kind = (Id: string) => ({ Id, Name: Id, IconImage: '' })
+const discount = (Id: string, Value: string) => ({
+  ...{ Id, Value, Description: '', LargeImage: '', IsPromotion: false },
+  DiscountType: kind(Value),
+})
+const inDays = (days: number) => midnight(new Date(), days)
 const category = (Id: string) => ({ Id, Name: `Category ${Id}`, Description: '', IconSVGId: '', IconImage: '' })
 const shop = (Id: string) => ({
   ...{ Name: '', Phone: '' },
@@ -39,19 +45,14 @@ beforeEach(async () => {
   await transaction(async database => {
     const numbers = await keepPartners(database, told, 0)
     const granted = Object.entries(partners).flatMap(([id, [, , kinds]]) =>
-      kinds.map(name => ({
-        discount: {
-          Id: `${id} ${name}`,
-          Value: name,
-          Description: '',
-          LargeImage: '',
-          IsPromotion: false,
-          DiscountType: kind(name),
-        },
-        belongs: { PartnerId: numbers.get(id) ?? 0 },
-      })),
+      kinds.map(name => ({ discount: discount(`${id} ${name}`, name), belongs: { PartnerId: numbers.get(id) ?? 0 } })),
     )
-    await keepDiscounts(database, granted)
+    const ofCampaigns = { PartnerId: numbers.get('painter') ?? 0, CampaignId: 1 }
+    await keepDiscounts(database, [
+      ...granted,
+      { discount: discount('over', 'gift'), belongs: { ...ofCampaigns, StartOn: inDays(-9), EndOn: inDays(-1) } },
+      { discount: discount('to come', 'gift'), belongs: { ...ofCampaigns, StartOn: inDays(1), EndOn: inDays(9) } },
+    ])
   })
 })
 

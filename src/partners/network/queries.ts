@@ -46,9 +46,12 @@ const hasShopIn = (RegionExtId: string) =>
 const Other = as(DISCOUNT, 'Other')
 const OtherType = as(DISCOUNTTYPE, 'OtherType')
 
-/** A partner's own discounts have no end; those of a campaign last until the end of its last day. */
-const isValid = (discount: Pick<typeof DISCOUNT, 'EndOn'>) =>
-  sql`(${discount.EndOn} <= ${nullDate} or ${discount.EndOn} >= ${midnight(new Date())})`
+/** A partner's own discounts have no dates; those of a campaign count from its first day until the end of its last one. */
+const isValid = (discount: Pick<typeof DISCOUNT, 'StartOn' | 'EndOn'>) => {
+  const today = midnight(new Date())
+  return sql`(${discount.StartOn} < ${midnight(today, 1)}
+    and (${discount.EndOn} <= ${nullDate} or ${discount.EndOn} >= ${today}))`
+}
 
 /**
  * The partners that a filter lets through, each once, with one discount of the kind that is sought: its own before that of
