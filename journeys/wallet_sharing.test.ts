@@ -38,6 +38,8 @@ it('lends a seat twice, to a member and to an email address, and no third time',
   await expect.poll(() => readCode(tomas)).toMatch(/^70052/)
   await tap(tomas, 'Seguinte')
   await expect.poll(() => readCode(tomas)).toMatch(/^70041/)
+  await tomas.getByRole('button', { name: 'Ampliar o código' }).last().click()
+  await tomas.getByRole('heading', { name: 'Entrar no estádio' }).waitFor()
 
   const recall = ines.getByRole('button', { name: 'Recuperar' })
   await ines.context().setOffline(true)
@@ -45,8 +47,9 @@ it('lends a seat twice, to a member and to an email address, and no third time',
   await ines.context().setOffline(false)
   await recall.click()
   await ines.getByText('Evento de VANTIX recuperado').waitFor()
-  await restart(tomas)
-  await tap(tomas, 'Vantix')
+  // Whoever comes back to the app finds the news, and no other code in the place of the one that is gone.
+  await tomas.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await tomas.getByText('Este lugar já não está na tua carteira.').waitFor()
   await tomas.getByText('Tomás Quintela').waitFor()
   await tomas.getByText('VANTIX EMPRESTADO').waitFor({ state: 'hidden' })
 

@@ -1,5 +1,6 @@
 import './Items.css'
-import { useRef, useState } from 'preact/hooks'
+import { useEffect, useRef, useState } from 'preact/hooks'
+import { tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
 import { IconButton } from '../../widgets/buttons/IconButton'
 import { Sheet } from '../../widgets/frame/Sheet'
@@ -22,12 +23,17 @@ export function Items({ label, items, onClose }: ItemsProps) {
   const [isQRCodeBig, setQRCodeBig] = useState(false)
   const [isChoosing, setChoosing] = useState(false)
   const carousel = useRef<CarouselHandle>(null)
-  const position = Math.max(
-    items.findIndex(({ id }) => id === shown),
-    0,
-  )
+  const place = items.findIndex(({ id }) => id === shown)
+  const position = Math.max(place, 0)
   const current = items[position]
-  if (isQRCodeBig && current) {
+  const isGone = isQRCodeBig && place < 0
+  // Another code must not take its place unseen: the person may be standing at the gate.
+  useEffect(() => {
+    if (!isGone) return
+    setQRCodeBig(false)
+    tell(t('WALLET-CODE-10', 'Este lugar já não está na tua carteira.'), 'error')
+  }, [isGone])
+  if (isQRCodeBig && !isGone && current) {
     return (
       <FullView title={current.enlargedTitle} onBack={() => setQRCodeBig(false)}>
         <EntryCode text={current.code} />
