@@ -5,6 +5,7 @@ import type { Member } from '../common/members'
 import { inCents, sum } from '../common/money'
 import { matches } from '../matches/season'
 import { quelmar } from '../matches/teams'
+import { ownersShare, seatPrice, soldSeats } from '../wallet/sold_seats'
 import { categories, type Offer } from './kinds'
 import { partners } from './network'
 
@@ -15,13 +16,14 @@ const texts = {
   refund: ['Devolução', 'Refund', 'Devolución'],
   visit: ['Presença no estádio', 'At the stadium', 'Presencia en el estadio'],
   payment: ['Pagamento com saldo', 'Paid with card credit', 'Pago con saldo'],
+  sale: ['Lugar vendido', 'Seat sold', 'Asiento vendido'],
   opening: ['Saldo transitado', 'Balance carried over', 'Saldo anterior'],
   store: ['Loja do clube', 'Club store', 'Tienda del club'],
   match: (name: string): Titles => [`Jogo com o ${name}`, `Match against ${name}`, `Partido con el ${name}`],
 } as const
 
 /** What stands on each card today. */
-const balances: Readonly<Record<string, number>> = { '18442': 12.84, '20917': 14.3, '24605': 16.4 }
+const balances: Readonly<Record<string, number>> = { '18442': 12.84, '20917': 14.3, '24605': 34 }
 
 /** The past is told from here: it stays as it was when the next day begins. */
 const opened = new Date()
@@ -86,6 +88,20 @@ const visits = (seed: number, language: string): Movement[] =>
       CreditZVKCard: 0.5,
     }))
 
+/** What the club has sold of the member's season pass. */
+const sales = (memberNumber: string, language: string): Movement[] =>
+  soldSeats
+    .filter(({ owner }) => owner === memberNumber)
+    .map(({ passId, match }) => ({
+      ...ownPlaces,
+      Id: `${passId}-${match.ticketingId}`,
+      MovimentDate: daysAgo(1),
+      Local: inLanguage(texts.match(match.away.shortName), language),
+      Operation: inLanguage(texts.sale, language),
+      Description: '',
+      CreditZVKCard: inCents((seatPrice * ownersShare) / 100),
+    }))
+
 /** From time to time, most of what has come together is spent in the club's own shop. */
 function spendings(seed: number, earned: readonly Movement[], language: string): Movement[] {
   let left = 0
@@ -121,7 +137,7 @@ function yearOf(memberNumber: string, language: string): readonly Movement[] {
   )
   const returned = purchases.slice(refunded, refunded + 1).map(bought => refund(bought, language))
   const earned = [...purchases, ...returned, ...visits(seed, language)]
-  const movements = [...earned, ...spendings(seed, earned, language)]
+  const movements = [...earned, ...spendings(seed, earned, language), ...sales(memberNumber, language)]
   const opening: Movement = {
     ...ownPlaces,
     Id: `${seed}-opening`,

@@ -15,6 +15,7 @@ import { answer, type Caller } from '../server/answers'
 import { mustWait, tried } from '../server/attempts'
 import { hasOverdueQuotas } from './cards'
 import { type SeatOfMatch, saleEnds, seatFor } from './passes'
+import { isSold } from './sold_seats'
 
 /** Why something is not done, in words for the member. */
 class No extends Error {
@@ -62,7 +63,7 @@ function ownSeat(member: Member, passId: number, eventId: number): SeatOfMatch {
 function freeSeat(member: Member, passId: number, eventId: number): SeatOfMatch {
   const seat = ownSeat(member, passId, eventId)
   const { pass, match, use } = seat
-  if (match === pass.sold) {
+  if (isSold(pass.id, match)) {
     throw new No(['O teu lugar já foi vendido.', 'Your seat has already been sold.', 'Tu asiento ya se ha vendido.'])
   }
   if (use.isOnSale) {

@@ -7,6 +7,7 @@ import type { WalletSeatInfo } from '../../src/structures/wallet_card'
 import type { Member } from '../common/members'
 import { homeMatches, league, type Match } from '../matches/season'
 import { hasOverdueQuotas } from './cards'
+import { isSold, ownersShare, seatPrice } from './sold_seats'
 
 interface Pass {
   readonly id: number
@@ -20,12 +21,9 @@ interface Pass {
   readonly matches: readonly Match[]
   readonly inRenovation?: boolean
   readonly overdueInstalments?: boolean
-  /** Somebody has bought the seat for this match. */
-  readonly sold?: Match | undefined
 }
 
 const season = homeMatches(league)
-const nextMatch = season.find(({ score }) => !score)
 /** The second half of the season is sold as a pass of its own. It begins without spectators, after a sentence. */
 const secondHalf = season.slice(-8)
 const [behindClosedDoors] = secondHalf
@@ -60,7 +58,6 @@ const passes: readonly Pass[] = [
     frozenUntil: nullDate,
     matches: season,
     inRenovation: true,
-    sold: nextMatch,
   },
   {
     id: 70074,
@@ -117,9 +114,9 @@ function eventOf(pass: Pass, match: Match, isOwner: boolean): Str_WalletVantixEv
       SecondMarketActive: true,
       SecondMarketIllegible: !hasOverdueQuotas(pass.owner),
       SecondMarketLimit: saleEnds(match),
-      SecondMarketMax: 22,
-      SexondMarketPercentage: 80,
-      SecondMarketSold: match === pass.sold,
+      SecondMarketMax: seatPrice,
+      SexondMarketPercentage: ownersShare,
+      SecondMarketSold: isSold(pass.id, match),
       OnSecondMarket: isOnSale,
       SharringAllowed: match !== behindClosedDoors,
       FrozenUntil: pass.frozenUntil,
