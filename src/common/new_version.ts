@@ -7,6 +7,7 @@
 import { effect } from '@preact/signals'
 import { ownFiles } from '../phone/own_files'
 import { guarded } from '../runtime/errors'
+import { inTime } from '../runtime/in_time'
 import { isOutdated } from '../runtime/server_action'
 import { shared } from '../runtime/shared'
 import { isQueueRunning } from '../runtime/sync_queue'
@@ -21,8 +22,12 @@ export function holdBack(reason: () => boolean): void {
 
 let isFetched = false
 
-/** Whether the next screen belongs to a new version, which the page has to be loaded anew for. */
-export const startsAnew = (): boolean => isFetched && !reasons.some(reason => reason())
+/** Whether the next screen belongs to a new version. That is in place then, and the page has to be loaded anew. */
+export async function startsAnew(): Promise<boolean> {
+  if (!isFetched || reasons.some(reason => reason())) return false
+  await inTime(guarded('Version.startsAnew', undefined, ownFiles.takeOver), undefined)
+  return true
+}
 
 export const fetchNewVersion = shared(async () => {
   isFetched ||= await guarded('Version.fetchNewVersion', false, ownFiles.renew)

@@ -25,4 +25,15 @@ export const ownFiles = plugin('ownFiles', {
     sessionStorage.setItem(left, running)
     return true
   },
+
+  /** Has the fetched version take over at once, although other windows may still show the one before. */
+  takeOver: async (): Promise<void> => {
+    const waiting = (await navigator.serviceWorker?.getRegistration())?.waiting
+    if (!waiting) return
+    const taken = new Promise(resolve => {
+      navigator.serviceWorker.addEventListener('controllerchange', resolve, { once: true })
+    })
+    waiting.postMessage('start')
+    await taken
+  },
 })

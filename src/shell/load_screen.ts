@@ -21,12 +21,12 @@ async function load(route: Route): Promise<Screen> {
 
 /** Loads the screen that a person wants to see; answers nothing if a new version of the app has to bring it. */
 export async function loadScreen(route: Route): Promise<Screen | undefined> {
-  if (startsAnew()) return undefined
+  if (await startsAnew()) return undefined
   try {
     return loaded.get(route) ?? (await load(route))
   } catch (error) {
     if (CheckOnline()) await fetchNewVersion()
-    if (startsAnew()) return undefined
+    if (await startsAnew()) return undefined
     if (CheckOnline()) tell(t('LOADING-1-4', 'A página não chegou. Tenta de novo.'), 'error')
     else tellOffline()
     throw error

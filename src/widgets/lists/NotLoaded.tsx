@@ -14,9 +14,9 @@ interface NotLoadedProps {
 function Again({ onAgain }: NotLoadedProps) {
   const [isAsking, setAsking] = useState(false)
   const ask = async () => {
-    // The club may no longer answer this version of the app.
-    if (startsAnew()) return location.reload()
     setAsking(true)
+    // The club may no longer answer this version of the app.
+    if (await startsAnew()) return location.reload()
     await onAgain().finally(() => setAsking(false))
   }
   if (!isOnline.value) return null
