@@ -8,6 +8,7 @@ import { useSync } from '../common/use_sync'
 import { stateOfAll, useLive } from '../core_service/live'
 import type { TICKETRec } from '../core_service/tables'
 import { nullDate } from '../runtime/dates'
+import { keep } from '../runtime/keep'
 import { t } from '../runtime/texts'
 import { Layout } from '../widgets/frame/Layout'
 import { KeepCodes } from './codes/KeepCodes'
@@ -25,9 +26,13 @@ import { passDesk } from './pass/pass_steps'
 import { coming, matches, opensOn, overMatches, passCards, passes, tickets } from './queries'
 import { LoadSync_MemberBalanceWallet, refreshEntries } from './sync'
 
+/** Beside the database: the club has told this phone of everything once, so an answer that is lost later hides no old code. */
+const toldMark = 'wallet-told'
+
 /** Answers of card, passes and tickets whether the club has told of them. */
 async function refreshAll(): Promise<boolean[]> {
   const told = await refreshEntries()
+  if (!told.includes(false)) keep(toldMark, 'true')
   await LoadSync_MemberBalanceWallet()
   return told
 }
@@ -113,7 +118,8 @@ export default function Wallet() {
   }, [isThere])
 
   const held = [card, passRows.rows, ticketRows.rows]
-  const mayMiss = held.some((rows, kind) => rows.length === 0 && answered[kind] === false)
+  const mayMiss =
+    !localStorage.getItem(toldMark) && held.some((rows, kind) => rows.length === 0 && answered[kind] === false)
   const read = stateOfAll(memberRows, passRows, matchRows, ticketRows)
   const isCertain = read === 'waiting' ? undefined : isTold && read === 'ready'
   return (
