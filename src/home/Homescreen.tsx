@@ -40,15 +40,17 @@ export default function Homescreen() {
   const matches = useSync(async () => (await import('../matches/sync')).LocalSync_Lastest())
   const messages = useSync(async () => (await import('./sync')).LocalSync_KeyMessage())
   const timeLine = useTimeLine()
-  const refreshes = [matches, messages, timeLine]
+  const again = async () => {
+    await Promise.all([matches, messages, timeLine].map(refresh => refresh.again()))
+  }
   const hasNews = timeLine.live.rows.length > 0
   return (
-    <Layout heading="Quelmar" onPullToRefresh={() => Promise.all(refreshes.map(refresh => refresh.again()))}>
+    <Layout heading="Quelmar" onPullToRefresh={again}>
       <ZoltenMessages isScreenThere={hasNews} />
       <KeyMessage isLoading={!messages.isOver} />
       <MatchCenter isLoading={!matches.isOver} />
       <BelowTop hasNews={hasNews} isTopOver={matches.isOver && messages.isOver}>
-        <TimeLine items={timeLine} />
+        <TimeLine items={{ ...timeLine, again }} />
       </BelowTop>
     </Layout>
   )
