@@ -20,6 +20,8 @@ it('leads through the tournaments by finger and keyboard, into a match, and to t
 
   await swipeNames('left')
   await match('Lagomar').waitFor()
+  // A screen that stands takes the keyboard to its heading.
+  await page.locator('h1:focus').waitFor({ state: 'attached' })
   await names.getByRole('button', { name: 'Taça do Farol' }).focus()
   await page.keyboard.press('Enter')
   await match('Serralume').waitFor()

@@ -15,7 +15,7 @@ import { Pending } from '../../widgets/lists/Pending'
 import { listedLatest } from '../match_state'
 import { openingMatch } from '../opening_match'
 import { GetClosestGame_New, latestMatches } from '../queries'
-import { LocalSync_Tournaments } from '../sync'
+import { LocalSync_MatchsByTournament, LocalSync_Tournaments } from '../sync'
 import { tournaments } from './queries'
 import { TournamentGames } from './TournamentGames'
 import { TournamentNames } from './TournamentNames'
@@ -46,6 +46,7 @@ export default function GamesList({ TournamentId }: InputsOf<typeof route>) {
   return (
     <Layout
       heading={t('MENU-1-5', 'Jogos')}
+      onPullToRefresh={() => Promise.all([refresh.again(), current && LocalSync_MatchsByTournament(current)])}
       names={
         list.rows.length > 0 && (
           <TournamentNames

@@ -65,7 +65,7 @@ export function TournamentGames({ TournamentId }: { readonly TournamentId: strin
   const show = (rows: readonly Game[]) => {
     const live: Live<Game> = { state: games.state, rows }
     return (
-      <List of={live} empty={t('CONTENT-1-1', 'Sem conteúdo disponível')}>
+      <List of={live} refresh={refresh} empty={t('CONTENT-1-1', 'Sem conteúdo disponível')}>
         {game => {
           const { Id } = game.GAME_NEW
           return (
