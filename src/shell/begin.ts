@@ -61,7 +61,8 @@ try {
   if (isShown && document.visibilityState === 'visible') {
     requestAnimationFrame(() => setTimeout(run))
   } else {
-    beginDatabase()
+    // On a first visit, the app itself comes over the network first.
+    if (navigator.serviceWorker?.controller) beginDatabase()
     run()
   }
 }
