@@ -3,7 +3,7 @@ import { AppError, Unanswered } from '../runtime/errors'
 import { message } from '../runtime/messages'
 import { clubChange } from './club_change'
 import { returned } from './present_time'
-import { isSignedIn } from './sign_in'
+import { holdsMember } from './sign_in'
 
 /** What the club has taken in. */
 let atClub: string[]
@@ -78,13 +78,13 @@ it.each([
 })
 
 it('does not look with the next member for a change that was under way when its member left', async () => {
-  isSignedIn.value = true
+  holdsMember.value = true
   faults.push('lost on the way back')
   isDeaf = true
   const change = post()
   const ending = change('Viva!')
-  isSignedIn.value = false
-  isSignedIn.value = true
+  holdsMember.value = false
+  holdsMember.value = true
   await ending
   isDeaf = false
   expect((await change('Força!')).state).toBe('done')

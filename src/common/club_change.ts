@@ -16,7 +16,7 @@ import { tell } from '../runtime/messages'
 import { t } from '../runtime/texts'
 import { turns } from './in_turn'
 import { holdBack } from './new_version'
-import { isSignedIn } from './sign_in'
+import { departures, holdsMember } from './sign_in'
 import { whenBack } from './when_back'
 
 export interface Ending {
@@ -82,8 +82,6 @@ export function clubChange<W, B = undefined>(
 ): (wish: W) => Promise<Ending> {
   let doubt: Doubt<W, B> | undefined
   let running: { readonly wish: W; readonly ending: Promise<Ending> } | undefined
-  /** How many members have left: what one of them wanted is no doubt of the next one's. */
-  let departures = 0
   const inTurn = turns()
   holdBack(() => Boolean(doubt || running))
 
@@ -94,7 +92,7 @@ export function clubChange<W, B = undefined>(
     doubt = undefined
     const ending = found ? done : notArrived()
     if (found && isLate) tell(t('CHANGE-1-4', 'Chegou ao clube.'), 'success')
-    // Both may have better words for it.
+    // `onDone`, and who waits for `later`, may have better words for it.
     if (found) onDone?.(asked.wish)
     asked.settle(ending)
     return ending
@@ -127,9 +125,7 @@ export function clubChange<W, B = undefined>(
   }
 
   effect(() => {
-    if (isSignedIn.value) return
-    departures++
-    doubt = undefined
+    if (!holdsMember.value) doubt = undefined
   })
 
   whenBack(async () => {

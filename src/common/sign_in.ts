@@ -27,7 +27,7 @@ export const isSignedIn = keptSignal('isSignedIn')
 export const holdsMember = keptSignal('holdsMember')
 
 /** How many members have left the phone: what was begun for one of them must not go on for the next one. */
-let departures = 0
+export let departures = 0
 effect(() => {
   if (!holdsMember.value) departures++
 })

@@ -17,7 +17,7 @@ import { push } from '../phone/push'
 import { screenOrientation } from '../phone/screen_orientation'
 import { followBackKey } from '../runtime/back_key'
 import { guarded, keepLog, log } from '../runtime/errors'
-import { inTime } from '../runtime/in_time'
+import { inTime, pause } from '../runtime/in_time'
 import { addressOf, type Place, place, type Route, shown, startRouter } from '../runtime/router'
 import { startSyncQueue, TriggerOfflineDataSync } from '../runtime/sync_queue'
 import { loadTexts } from '../runtime/texts'
@@ -89,7 +89,7 @@ export async function start(): Promise<void> {
   setTimeout(loadAhead, 2000)
   // A phone has few ways to the club at once: the first screen goes first.
   await untilDrawn()
-  await new Promise(resolve => setTimeout(resolve, 50))
+  await pause(50)
   // What did not come or go without a connection does with the next one.
   whenBack(() => guarded('Language.loadTexts', undefined, loadTexts))
   whenBack(tellSignOut)

@@ -5,6 +5,7 @@ import { tellWhy } from '../../common/club_change'
 import { StoreList } from '../../common/routes'
 import { isSignedIn } from '../../common/sign_in'
 import { useFirst } from '../../core_service/live'
+import { pause } from '../../runtime/in_time'
 import { blank } from '../../runtime/record'
 import { back } from '../../runtime/router'
 import { t } from '../../runtime/texts'
@@ -60,7 +61,7 @@ export function ProductPage({ offer, onAgain }: ProductPageProps) {
     if (!isSignedIn.value) return setState('signedOut')
     setState('adding')
     // Whoever taps twice wants one.
-    const [ending] = await Promise.all([AddProductBasket([order]), new Promise(resolve => setTimeout(resolve, 500))])
+    const [ending] = await Promise.all([AddProductBasket([order]), pause(500)])
     setState('choosing')
     tellWhy(ending)
   }

@@ -2,6 +2,7 @@ import './StoreList.css'
 import type { ComponentChildren } from 'preact'
 import { useEffect, useState } from 'preact/hooks'
 import { InAppBrowserOpen } from '../../common/browser'
+import { isWithin } from '../../common/present_time'
 import { StoreDetails } from '../../common/routes'
 import { storeHelpLine } from '../../common/settings'
 import { openShop } from '../../common/shop'
@@ -33,11 +34,10 @@ async function loadShelves(): Promise<Shelves> {
 }
 
 /** The shelves that were seen last, in which language and when: prices of a moment ago are hardly others now. */
-let seen: { readonly shelves: Shelves; readonly language: string; readonly on: number } | undefined
+let seen: { readonly shelves: Shelves; readonly language: string; readonly on: Date } | undefined
 const aMoment = 5 * 60_000
 
-const justSeen = () =>
-  seen && seen.language === locale.value && Date.now() - seen.on < aMoment ? seen.shelves : undefined
+const justSeen = () => (seen?.language === locale.value && isWithin(seen.on, aMoment) ? seen.shelves : undefined)
 
 /** What the club offers now. Whoever comes back from a product finds the shelves as they were. */
 function useShelves() {
@@ -46,7 +46,7 @@ function useShelves() {
   useEffect(() => {
     if (!shelves) return
     note('shelves', shelves)
-    seen = { shelves, language: locale.value, on: Date.now() }
+    seen = { shelves, language: locale.value, on: new Date() }
   }, [shelves])
   return { shelves, load }
 }
