@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'preact/hooks'
 import type { Str_MyLocation } from '../../common/distance'
 import { MyLocation } from '../../common/position'
-import { t } from '../../runtime/texts'
 import { ShopList } from './ShopList'
 import { GetPartnerLocation } from './shops'
 
@@ -13,7 +12,6 @@ export function OfflineShops({ rows }: { readonly rows: Parameters<typeof GetPar
   }, [])
   return (
     <div>
-      <p>{t('LOADING-1-3', 'Ligação à Internet Indisponível. Aplicação em modo offline.')}</p>
       <ShopList shops={GetPartnerLocation(rows, me)} />
     </div>
   )

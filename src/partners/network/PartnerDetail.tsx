@@ -107,12 +107,17 @@ export default function PartnerDetail({ PartnerExtId }: InputsOf<typeof route>) 
           <span class="partner-detail-where">{t('Zolten-1-3-14', 'ONDE ENCONTRAR?')}</span>
         </Button>
       )}
-      {!isOnline.value && <OfflineShops rows={shopRows} />}
+      {!isOnline.value && (
+        <p class="partner-detail-offline">
+          {t('LOADING-1-3', 'Ligação à Internet Indisponível. Aplicação em modo offline.')}
+        </p>
+      )}
       <div>
         {contacts.map(contact => (
           <PartnerContact key={contact.Id} {...contact} />
         ))}
       </div>
+      {!isOnline.value && <OfflineShops rows={shopRows} />}
     </Layout>
   )
 }
