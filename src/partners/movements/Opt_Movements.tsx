@@ -75,7 +75,8 @@ export default function Opt_Movements({ OverdueInstalments }: InputsOf<typeof ro
   useEffect(() => TriggerOfflineDataSync('Movements', true), [])
   const layout = {
     heading: t('Transaccoes-1-3', 'Movimentos'),
-    onBack: () => go(Wallet, {}, { transition: 'none' }),
+    // Always there, and with the card still open for who has come from it.
+    onBack: () => go(Wallet, {}, { transition: 'none', replace: true }),
   }
   if (person && !isClubMember(person.MemberNumber)) {
     return (
