@@ -1,11 +1,10 @@
 import './Favorites.css'
 import { tellWhy } from '../common/club_change'
 import { CheckOnline, tellOffline } from '../common/connectivity'
-import { FormatPlayerName } from '../common/formats'
 import { Settings } from '../common/routes'
 import { useSync } from '../common/use_sync'
 import { useLive } from '../core_service/live'
-import { nameParts, nameSeparator } from '../matches/squad/names'
+import { nameParts } from '../matches/squad/names'
 import { back } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { Chip, Chips } from '../widgets/buttons/Chip'
@@ -64,11 +63,13 @@ export default function Favorites() {
                   type="button"
                   class="favorites-player"
                   aria-pressed={IsFavorite}
-                  aria-label={[JerseyNumber || '', FormatPlayerName(Name, nameSeparator)].join(' ').trim()}
                   onClick={() => choosePlayer(Id)}
                 >
                   <PrintedShirt address={BINARY.OriginURL} number={String(JerseyNumber || '')} />
                   <Icon name={IsFavorite ? 'starFull' : 'star'} />
+                  <span class="heard">
+                    {JerseyNumber || ''} {nameParts(Name).first}{' '}
+                  </span>
                   {nameParts(Name).last}
                 </button>
               )}

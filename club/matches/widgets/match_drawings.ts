@@ -91,7 +91,7 @@ function lineUp({ formation, lines, substitutes }: LineUp, place: string, langua
   return `<section class="sr-lineup sr-lineup-${place}"><p class="sr-formation">${formation}</p>
     <div class="sr-pitch"><svg viewBox="0 0 350 412" preserveAspectRatio="none" aria-hidden="true"><path d="M115 0a60 55 0 0 0 120 0M75 412V340H275V412M130 412V384H220V412M135 340a45 26 0 0 1 80 0"/></svg>
     ${lines.map(players => `<ul>${players.map(player).join('')}</ul>`).join('')}</div>
-    <h3>${bench}</h3><ul class="sr-bench">${substitutes.map(player).join('')}</ul></section>`
+    <h2>${bench}</h2><ul class="sr-bench">${substitutes.map(player).join('')}</ul></section>`
 }
 
 const lineUps = ofMatch(({ home, away, state }, language) => {

@@ -17,7 +17,7 @@ export function MediaText({ id, title, text }: MediaTextProps) {
   const hasLinks = useFirst(isTold(id, text))?.IsTold ?? false
   return (
     <>
-      <h2 class="media-text-title">{title}</h2>
+      {title && <h2 class="media-text-title">{title}</h2>}
       <Html text={text.trim()} hasLinks={hasLinks} />
     </>
   )
