@@ -15,6 +15,13 @@ type Side = 'front' | 'back'
 
 const shows = (side: Side, address: string): boolean => GetImageInfo(address).full_class.includes(side)
 
+/** The product as the shelves show it. */
+export const ProductPreview = ({ product: { ThumbnailImage } }: { readonly product: ProductDetail }) => (
+  <div class="product-pictures">
+    <Picture address={ThumbnailImage.Url} ratio={1} fit="contain" />
+  </div>
+)
+
 interface ProductPicturesProps {
   readonly product: ProductDetail
   readonly choice: ShirtPersonalization

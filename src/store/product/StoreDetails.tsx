@@ -2,15 +2,17 @@ import { useRef, useState } from 'preact/hooks'
 import { type StoreDetails as route, StoreList } from '../../common/routes'
 import { useSync } from '../../common/use_sync'
 import { guarded } from '../../runtime/errors'
-import { back, go, type InputsOf } from '../../runtime/router'
+import { back, go, type InputsOf, noted } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Button } from '../../widgets/buttons/Button'
 import { Layout } from '../../widgets/frame/Layout'
 import { Empty } from '../../widgets/lists/Empty'
 import { Pending } from '../../widgets/lists/Pending'
 import { askAhead } from '../comments/comments'
+import type { ProductDetail } from '../product_records'
 import { GetProductDetail, loadExtras, noExtras, type Offer } from '../products'
 import { ProductPage } from './ProductPage'
+import { ProductPreview } from './ProductPictures'
 
 /**
  * All is asked for at once, and the product shows as soon as it has come. What can go onto a shirt stays while the rest is
@@ -43,9 +45,12 @@ function useOffer(id: string) {
 /** One product of the store. */
 export default function StoreDetails({ LocalStoreProductId }: InputsOf<typeof route>) {
   const { offer, isGone, load } = useOffer(LocalStoreProductId)
+  // From the shelves, it is known what it looks like; what it costs and what there is of it, the club tells.
+  const [known] = useState(() => noted<ProductDetail | undefined>('product', undefined))
   if (offer && !isGone) return <ProductPage offer={offer} onAgain={load.again} />
   return (
-    <Layout heading={t('MENU-1-8', 'Loja')} onBack={() => back(StoreList)}>
+    <Layout heading={known?.Title ?? t('MENU-1-8', 'Loja')} onBack={() => back(StoreList)}>
+      {known && !isGone && <ProductPreview product={known} />}
       {isGone ? (
         <Empty title={t('BASKET-2-3', 'Este artigo já não está à venda.')}>
           <Button kind="quiet" onTap={() => go(StoreList)}>

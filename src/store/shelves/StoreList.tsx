@@ -97,7 +97,7 @@ export default function StoreList() {
         product={product}
         // What it costs from now on, the club knows.
         onPromotionEnd={load.again}
-        onTap={() => go(StoreDetails, { LocalStoreProductId: product.ProductId })}
+        onTap={() => go(StoreDetails, { LocalStoreProductId: product.ProductId }, { knows: { product } })}
       />
     )
   return (
