@@ -42,7 +42,7 @@ it('leads from the card in the wallet to its balance, its movements and the camp
   await expect.poll(() => movements.count()).toBe(ofLastMonth)
 })
 
-it('greys the movements of a member whose fees are overdue, and leads to where they are paid', async () => {
+it('greys the movements of a member whose fees are overdue, until they are paid', async () => {
   const page = await openWallet(app, 'tomas')
   await tap(page, 'Cartão de sócio')
   await tap(page, 'Saldo do cartão Zolten')
@@ -51,5 +51,11 @@ it('greys the movements of a member whose fees are overdue, and leads to where t
   await movement.getByText('QUOTAS DE SÓCIO EM ATRASO!').waitFor()
   expect(await page.getByText('AINDA TENS NO CARTÃO').count()).toBe(0)
   await movement.getByRole('button', { name: 'REGULARIZAR' }).click()
-  await page.frameLocator('iframe').getByRole('heading', { name: 'Quotas' }).waitFor()
+  const site = page.frameLocator('iframe')
+  await site.getByRole('heading', { name: 'Quotas' }).waitFor()
+  await site.getByRole('button', { name: 'Pagar 60,00 €' }).click()
+  await site.getByText('Não tens quotas por pagar.').waitFor()
+  await tap(page, 'Fechar e voltar à aplicação')
+  await page.getByText('€ 14.30').waitFor()
+  expect(await page.getByText('QUOTAS DE SÓCIO EM ATRASO!').count()).toBe(0)
 })

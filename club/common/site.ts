@@ -172,26 +172,6 @@ const pages: Record<string, Show> = {
       ],
     ],
   }),
-  '/loja/socios/quotas/dados-socio': () => ({
-    title: ['Quotas', 'Membership fees', 'Cuotas'],
-    text: [
-      'Confirma o número de sócio e escolhe os meses a pagar.',
-      'Check your member number and choose the months to pay.',
-      'Comprueba tu número de socio y elige los meses que quieres pagar.',
-    ],
-    offers: [
-      [
-        ['Um mês', 'One month', 'Un mes'],
-        ['Quota de sócio efetivo', 'Full member’s fee', 'Cuota de socio numerario'],
-        '12,00 €',
-      ],
-      [
-        ['Um ano', 'One year', 'Un año'],
-        ['Doze meses pelo preço de onze', 'Twelve months for the price of eleven', 'Doce meses por el precio de once'],
-        '132,00 €',
-      ],
-    ],
-  }),
   '/loja/bilhetes/vantix': () => ({
     title: 'Vantix',
     text: [

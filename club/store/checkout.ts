@@ -2,13 +2,12 @@
 import { createHash, randomUUID } from 'node:crypto'
 import { price } from '../../src/common/formats'
 import { type ProductBasket, particularsOf } from '../../src/store/basket_records'
-import { recognise } from '../common/identity'
-import { texts } from '../common/identity_texts'
-import { memberWith, stayOnSite } from '../common/identity_tokens'
+import { memberWith } from '../common/identity_tokens'
 import { localeOf, type Titles } from '../common/in_language'
 import type { Member } from '../common/members'
 import { countryIn } from '../common/places'
 import { dayOf, sitePage } from '../common/site'
+import { signInOnSite } from '../common/site_sign_in'
 import { escaped } from '../server/pages'
 import { basketOf, order, toldTo } from './basket'
 
@@ -64,28 +63,11 @@ function told({ number, total, takenOn }: Order, language: string): Titles {
   ]
 }
 
-/** For a browser that has forgotten who is signed in. */
-function signIn(request: Request, typed: FormData) {
-  const email = String(typed.get('email') ?? '')
-  const { member, wrong } = email ? recognise(email, String(typed.get('password') ?? '')) : {}
-  if (member) {
-    return new Response(null, { status: 303, headers: { Location: request.url, 'Set-Cookie': stayOnSite(member) } })
-  }
-  return {
-    title: texts.signIn,
-    notice: wrong,
-    text: [
-      'Para pagar o que tens no carrinho, entra com a tua conta do Quelmar.',
-      'To pay for what is in your basket, sign in with your Quelmar account.',
-      'Para pagar lo que tienes en la cesta, entra con tu cuenta del Quelmar.',
-    ],
-    inputs: [
-      { name: 'email', label: texts.email, type: 'email', value: email, autocomplete: 'username' },
-      { name: 'password', label: texts.password, type: 'password', autocomplete: 'current-password' },
-    ],
-    button: texts.signIn,
-  } as const
-}
+const signInToPay: Titles = [
+  'Para pagar o que tens no carrinho, entra com a tua conta do Quelmar.',
+  'To pay for what is in your basket, sign in with your Quelmar account.',
+  'Para pagar lo que tienes en la cesta, entra con tu cuenta del Quelmar.',
+]
 
 /** Until when a basket arrives that is sent at once, or in two parts. */
 function arrival(name: string, first: string, last: string | undefined): Titles {
@@ -114,7 +96,7 @@ const notices = {
 sitePage('/loja/checkout/entrega', async (request, language) => {
   const form = request.method === 'POST' ? await request.formData() : new FormData()
   const member = memberWith(request.headers.get('Cookie') ?? '')
-  if (!member) return signIn(request, form)
+  if (!member) return signInOnSite(request, form, signInToPay)
 
   const payment = String(form.get('payment') ?? '')
   const paid = orders.get(payment)

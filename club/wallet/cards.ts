@@ -14,8 +14,11 @@ import { inLanguage } from '../common/in_language'
 import type { Member } from '../common/members'
 import { totalsOf } from '../partners/movements'
 
-/** Whether a member has not paid the latest fees. */
-export const hasOverdueQuotas = (memberNumber: string): boolean => memberNumber === '20917'
+/** How many months of fees a member has not paid. */
+const owed = new Map([['20917', 5]])
+export const monthsOwed = (memberNumber: string): number => owed.get(memberNumber) ?? 0
+export const hasOverdueQuotas = (memberNumber: string): boolean => monthsOwed(memberNumber) > 0
+export const payQuotas = (memberNumber: string): boolean => owed.delete(memberNumber)
 
 const monthsAgo = (months: number) => new Date(new Date().getFullYear(), new Date().getMonth() - months, 1)
 
@@ -25,14 +28,13 @@ export function cardOf(member: Member, language: string): MEMBERRec {
   const account = accountOf(member)
   const person = blank(MEMBER, account)
   if (!memberNumber) return person
-  const OverdueQuotas = hasOverdueQuotas(memberNumber)
   return {
     ...person,
     AdmitionOn: admittedOn,
     CardName: account.DisplayName,
     Barcode: `1912${memberNumber.padStart(8, '0')}`,
-    LastPayedFee: monthsAgo(OverdueQuotas ? 5 : 0),
-    OverdueQuotas,
+    LastPayedFee: monthsAgo(monthsOwed(memberNumber)),
+    OverdueQuotas: hasOverdueQuotas(memberNumber),
     MemberCategory: inLanguage(['Efetivo', 'Full member', 'Numerario'], language),
   }
 }

@@ -11,7 +11,7 @@ import { t } from '../../runtime/texts'
 import { memberCard } from '../../wallet/entries/cards'
 import { OverdueFees } from '../../wallet/OverdueFees'
 import { balance } from '../../wallet/queries'
-import { LoadSync_MemberBalanceWallet } from '../../wallet/sync'
+import { LoadSync_MemberBalanceWallet, LocalSync_MemberWallet } from '../../wallet/sync'
 import { memberNumberText } from '../../wallet/wording'
 import { Button } from '../../widgets/buttons/Button'
 import { Layout } from '../../widgets/frame/Layout'
@@ -61,6 +61,12 @@ function Movements({ filter, isOverdue }: MovementsProps) {
   )
 }
 
+/** The balance, and whether fees are still overdue: the member may come back from paying them. */
+async function refreshCard(): Promise<boolean> {
+  const [isTold] = await Promise.all([LoadSync_MemberBalanceWallet(), LocalSync_MemberWallet()])
+  return isTold
+}
+
 /** What the loyalty card holds, and where that has come from and gone to. */
 export default function Opt_Movements({ OverdueInstalments }: InputsOf<typeof route>) {
   const [chosen, choose] = useState<Filter_OptMovement>()
@@ -68,7 +74,7 @@ export default function Opt_Movements({ OverdueInstalments }: InputsOf<typeof ro
   // A period that nobody chose ends today, also when that has become another day.
   const today = useToday()
   const filter = useMemo(() => chosen ?? lastMonth(today), [chosen, today.getTime()])
-  const refresh = useSync(LoadSync_MemberBalanceWallet)
+  const refresh = useSync(refreshCard)
   const person = useFirst(memberWithContact)?.MEMBER
   const held = useFirst(balance)
   const kind = useLive(allDiscountTypes).rows.find(({ ExternalId }) => ExternalId === filter.DiscountType)
@@ -92,7 +98,8 @@ export default function Opt_Movements({ OverdueInstalments }: InputsOf<typeof ro
     )
   }
   const user = person && memberCard(person).User_Info
-  const isOverdue = OverdueInstalments || (user?.IsMissingPayment ?? false)
+  // What was so when the screen was opened may have been paid since.
+  const isOverdue = user?.IsMissingPayment ?? OverdueInstalments
   return (
     <Layout
       {...layout}
