@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import type { Reply, Request, Work } from '../src/core_service/database_messages'
 import { styleMark } from '../src/shell/last_picture'
 import { startApp } from './app'
-import { tap } from './hands'
+import { signIn, tap } from './hands'
 
 const app = await startApp()
 
@@ -146,4 +146,11 @@ it('works on a phone whose local storage is full', async () => {
   })
   const page = await app.open('/', phone)
   await page.locator(lastNews).first().waitFor()
+  await page.goto('/QMR/Wallet')
+  await signIn(page)
+  await page.getByText('Porta 7').waitFor()
+  await page.waitForFunction(() => navigator.serviceWorker.controller)
+  await phone.setOffline(true)
+  await page.reload()
+  await page.getByText('Porta 7').waitFor()
 })

@@ -7,7 +7,7 @@
 import { useSignal } from '@preact/signals'
 import { useEffect, useState } from 'preact/hooks'
 import { log } from '../runtime/errors'
-import { keep } from '../runtime/keep'
+import { keep, kept } from '../runtime/keep'
 import { onCommit, rowsOf } from './database'
 import type { Stored } from './entity'
 import type { Query } from './query'
@@ -94,9 +94,8 @@ interface Memory {
 }
 
 function recall(query: Query<unknown>): Stored[][] | undefined {
-  const kept = query.rememberedAs && localStorage.getItem(prefix + query.rememberedAs)
-  const memory: Memory | undefined = kept ? JSON.parse(kept) : undefined
-  return memory?.query === identityOf(query) ? memory.values : undefined
+  const memory = query.rememberedAs && kept<Memory>(prefix + query.rememberedAs)
+  return memory && memory.query === identityOf(query) ? memory.values : undefined
 }
 
 /** The first rows that a remembered query answered last, without asking the database; none when they may have changed. */
@@ -104,17 +103,17 @@ export const rememberedRows = <T>(query: Query<T>): T[] => recall(query)?.map(qu
 
 function remember(query: Query<unknown>, rows: Stored[][]): void {
   if (!query.rememberedAs) return
-  const kept = rows
+  const values = rows
     .slice(0, mostRemembered)
     .map(row => row.map((value, index) => (query.personal.includes(index) ? null : value)))
-  const memory: Memory = { query: identityOf(query), tables: query.tables, values: kept }
+  const memory: Memory = { query: identityOf(query), tables: query.tables, values }
   keep(prefix + query.rememberedAs, JSON.stringify(memory))
 }
 
 export function forgetChanged(changed: ReadonlySet<string>): void {
   for (const key of Object.keys(localStorage).filter(key => key.startsWith(prefix))) {
-    const { tables }: Memory = JSON.parse(localStorage.getItem(key) ?? '')
-    if (tables.some(table => changed.has(table))) localStorage.removeItem(key)
+    const isOutdated = kept<Partial<Memory>>(key)?.tables?.some(table => changed.has(table)) ?? true
+    if (isOutdated) localStorage.removeItem(key)
   }
 }
 

@@ -3,7 +3,7 @@
  * score, but knows nothing of its age from the tables.
  */
 import { signal } from '@preact/signals'
-import { keep } from '../runtime/keep'
+import { keep, kept } from '../runtime/keep'
 
 interface Word {
   /** The match's. */
@@ -12,7 +12,7 @@ interface Word {
 }
 
 const mark = 'last-word'
-const last = signal<Word | null>(JSON.parse(globalThis.localStorage?.getItem(mark) ?? 'null'))
+const last = signal(kept<Word>(mark))
 
 export function noteWord(id: string, on = Date.now()): void {
   last.value = { id, on }

@@ -4,13 +4,13 @@
  */
 import { signal } from '@preact/signals'
 import { STATE } from '../core_service/tables'
-import { keep } from '../runtime/keep'
+import { keep, kept } from '../runtime/keep'
 import { noteWord } from './last_word'
 
 const mark = 'late-starts'
 
 /** When the club last said so, by the match's id. */
-const saidOn = signal<Readonly<Record<string, number>>>(JSON.parse(globalThis.localStorage?.getItem(mark) ?? '{}'))
+const saidOn = signal(kept<Readonly<Record<string, number>>>(mark) ?? {})
 
 /** In milliseconds. Without a connection nobody says when such a match begins after all. */
 const counts = 15 * 60 * 1000

@@ -11,3 +11,12 @@ export function keep(name: string, text: string, where = globalThis.localStorage
     log(`Keep.${name}`, error)
   }
 }
+
+/** What was kept under a name as JSON; nothing if it can't be read, so that no start fails by it. */
+export function kept<T>(name: string, where = globalThis.localStorage): T | undefined {
+  try {
+    return JSON.parse(where?.getItem(name) ?? '')
+  } catch {
+    return undefined
+  }
+}

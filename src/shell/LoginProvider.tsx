@@ -8,6 +8,7 @@ import { CheckLogin } from '../common/sign_in'
 import { askProvider } from '../common/sign_in_provider'
 import { storage } from '../phone/storage'
 import { guarded } from '../runtime/errors'
+import { inTime } from '../runtime/in_time'
 import { go, open, place, placeAt } from '../runtime/router'
 import { TriggerOfflineDataSync } from '../runtime/sync_queue'
 import { t } from '../runtime/texts'
@@ -59,8 +60,13 @@ export function LoginProvider({ isReset, ReturnTo }: LoginProviderProps) {
   }
 
   async function start(): Promise<void> {
-    state.value = CheckOnline() ? 'busy' : 'offline'
-    if (state.value === 'offline') return
+    state.value = 'busy'
+    if (!CheckOnline()) {
+      // A full phone can't note who is signed in, but its database knows, and holds the codes for the gate.
+      if (await inTime(guarded('Login.CheckLogin', false, CheckLogin), false)) await goOn()
+      else state.value = 'offline'
+      return
+    }
     const isOver = await guarded('Login.TriggerExit', false, signIn)
     if (!isOver) state.value = 'failed'
   }

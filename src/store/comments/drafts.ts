@@ -4,7 +4,7 @@
  */
 import { effect, signal } from '@preact/signals'
 import { onLeave } from '../../common/wipe'
-import { keep } from '../../runtime/keep'
+import { keep, kept } from '../../runtime/keep'
 
 interface Draft {
   readonly text: string
@@ -13,7 +13,7 @@ interface Draft {
 }
 
 const store = globalThis.sessionStorage
-const drafts = signal<ReadonlyMap<string, Draft>>(new Map(JSON.parse(store?.getItem('drafts') ?? '[]')))
+const drafts = signal<ReadonlyMap<string, Draft>>(new Map(kept<[string, Draft][]>('drafts', store)))
 effect(() => keep('drafts', JSON.stringify([...drafts.value]), store))
 
 export const draftOn = (topic: string): Draft => drafts.value.get(topic) ?? { text: '', rating: 0 }

@@ -3,18 +3,18 @@
  * screen before its encoder has loaded. They go when the member signs out.
  */
 import { holdsMember } from '../../common/sign_in'
-import { keep } from '../../runtime/keep'
+import { keep, kept } from '../../runtime/keep'
 
 const name = 'drawn-codes'
 const most = 10
 
 type DrawnCode = readonly [text: string, drawing: string]
 
-const kept = (): DrawnCode[] => JSON.parse(localStorage.getItem(name) ?? '[]')
+const drawn = () => kept<DrawnCode[]>(name) ?? []
 
-export const drawnBefore = (text: string): string | undefined => kept().find(([known]) => known === text)?.[1]
+export const drawnBefore = (text: string): string | undefined => drawn().find(([known]) => known === text)?.[1]
 
 export function keepDrawn(text: string, drawing: string): void {
   // The wallet may be drawn once more after the member has left.
-  if (holdsMember.value) keep(name, JSON.stringify([...kept().slice(1 - most), [text, drawing]]))
+  if (holdsMember.value) keep(name, JSON.stringify([...drawn().slice(1 - most), [text, drawing]]))
 }
