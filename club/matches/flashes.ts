@@ -8,7 +8,7 @@ import type { Match } from './season'
 let flashes = 0
 
 /** `topic` is what phones choose; the title goes on with the teams and the score. */
-export function flash({ id, home, away, score }: Match, topic: string, begins: Titles): void {
+export function flash({ id, tournament, roundName, home, away, score }: Match, topic: string, begins: Titles): void {
   const standing = `${home.shortName} ${score?.join('\u2060–\u2060') ?? '–'} ${away.shortName}`
   const [portuguese, english, spanish] = begins
   const title: Titles = [`${portuguese} ${standing}`, `${english} ${standing}`, `${spanish} ${standing}`]
@@ -19,7 +19,11 @@ export function flash({ id, home, away, score }: Match, topic: string, begins: T
     matchId: id,
     on,
     title,
-    intro: title,
+    intro: [
+      `${tournament.name[0]}, ${roundName[0]}.`,
+      `${tournament.name[1]}, ${roundName[1]}.`,
+      `${tournament.name[2]}, ${roundName[2]}.`,
+    ],
     text: [],
     picture: pictureFor(scenes.match, on),
     isFlash: true,
