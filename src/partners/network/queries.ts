@@ -113,9 +113,15 @@ export const regions = select(
 const withExtId = (PartnerExtId: string) =>
   sql`where ${PARTNER.ExternalId} = ${PartnerExtId} order by ${PARTNER.Name} limit 1`
 
-export const partnerBy = (PartnerExtId: string) => select(PARTNER, withExtId(PartnerExtId))
-
 const numberOf = (PartnerExtId: string) => sql`(select ${PARTNER.Id} from ${PARTNER} ${withExtId(PartnerExtId)})`
+
+/** Whom the club tells of has a way to be reached; of others, movements of the card know the name alone. */
+export const partnerBy = (PartnerExtId: string) =>
+  select(
+    PARTNER,
+    sql`where ${PARTNER.Id} = ${numberOf(PartnerExtId)}
+      and ${PARTNER.Id} in (select ${PARTNERCONTACT.PartnerId} from ${PARTNERCONTACT})`,
+  )
 
 /** What a partner grants now, by itself and in campaigns. */
 export const discountsOf = (PartnerExtId: string) =>

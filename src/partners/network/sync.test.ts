@@ -90,4 +90,9 @@ it('partners that have left the programme go, unless the answer names nobody', a
   club.mockImplementation(answer ?? club)
   expect(await Async_AllPartners()).toBe(true)
   expect(await held()).toEqual(before)
+
+  // Who asks for one alone, from a list of yesterday, is promised nothing by it either.
+  await save(PARTNER, blank(PARTNER, { ExternalId: '1', Name: 'Tasca Fechada' }))
+  expect(await Async_PartnerByExtId('1')).toBe(true)
+  expect(await held()).toEqual(before)
 })

@@ -45,10 +45,10 @@ async function markHighlighted(database: Database, highlighted: readonly string[
   await saveChanged(database, PARTNER, marked)
 }
 
-/** Removes the partners that have left the programme; the card's movements still know them by name. */
-async function removeOthers(database: Database, told: readonly string[]): Promise<void> {
-  const others = await database.find(select(PARTNER, sql`where ${PARTNER.ExternalId} not in ${told}`))
-  const numbers = others.map(({ Id }) => Id)
+/** Removes partners that have left the programme; the card's movements still know them by name. */
+async function removeGone(database: Database, which: ReturnType<typeof sql>): Promise<void> {
+  const gone = await database.find(select(PARTNER, sql`where ${which}`))
+  const numbers = gone.map(({ Id }) => Id)
   const moved = await database.find(select(MOVEMENT, sql`where ${MOVEMENT.PartnerId} in ${numbers}`))
   const named = new Set(moved.map(({ PartnerId }) => PartnerId))
   await DeletePartnerDetail(database, numbers)
@@ -71,7 +71,7 @@ export const Async_AllPartners = () =>
     // Nobody at all is more likely a mistake than news.
     if (all.Response.length === 0) return false
     await keepAll(write, all.Response)
-    await write(database => removeOthers(database, idsOf(all.Response)))
+    await write(database => removeGone(database, sql`${PARTNER.ExternalId} not in ${idsOf(all.Response)}`))
     return true
   })
 
@@ -97,7 +97,10 @@ export const Async_PartnerByExtId = (PartnerExtId: string) =>
         throw error
       },
     )
-    if (!answer) return true
+    if (!answer) {
+      await write(database => removeGone(database, sql`${PARTNER.ExternalId} = ${PartnerExtId}`))
+      return true
+    }
     if (answer.Response.Id !== PartnerExtId) return false
     await keepAll(write, [answer.Response])
     return true
