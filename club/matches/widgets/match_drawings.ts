@@ -94,8 +94,11 @@ function lineUp({ formation, lines, substitutes }: LineUp, place: string, langua
     <h2>${bench}</h2><ul class="sr-bench">${substitutes.map(player).join('')}</ul></section>`
 }
 
-const lineUps = ofMatch(({ home, away, state }, language) => {
-  if (!hasBegun({ state })) {
+const anHour = 60 * 60 * 1000
+
+const lineUps = ofMatch((match, language) => {
+  const { home, away, kickOff } = match
+  if (!hasBegun(match) && kickOff.getTime() - Date.now() > anHour) {
     return line(
       inLanguage(
         [
