@@ -42,11 +42,13 @@ export function InlineVideo({ url, thumbnail, title }: InlineVideoProps) {
     }
   }
 
-  // Who has gone on past it could not silence it any more.
+  // Who has gone on past it could not silence it any more. In a carousel its edge stays in view.
   useEffect(() => {
-    const observer = new IntersectionObserver(changes => {
-      if (!changes.at(-1)?.isIntersecting) video.current?.pause()
-    })
+    const threshold = 0.2
+    const pauseOutside = (changes: IntersectionObserverEntry[]) => {
+      if ((changes.at(-1)?.intersectionRatio ?? 0) < threshold) video.current?.pause()
+    }
+    const observer = new IntersectionObserver(pauseOutside, { threshold })
     if (video.current) observer.observe(video.current)
     return () => observer.disconnect()
   }, [url])
