@@ -14,6 +14,8 @@ export const PARTNER = entity('PARTNER', {
   ThumbnailOfflineURI: text(),
   ThumbnailOfflineBlob: text(),
   IsHighlight: boolean(),
+  // Among those that the club recommends, from 1 on.
+  Place: longInteger(),
 })
 export type PARTNERRec = RecordOf<typeof PARTNER>
 

@@ -74,14 +74,14 @@ const partnersWithDiscount = (filter: PartnerFilter, which: ReturnType<typeof sq
       left join ${DISCOUNTTYPE} on ${DISCOUNTTYPE.Id} = ${DISCOUNT.DiscountTypeId}
       where ${isIn(filter.CategoryExtId)} and ${hasShopIn(filter.RegionExtId)}
         and ${filter.DiscountTypeExtId === '' ? sql`true` : sql`${DISCOUNT.Id} is not null`} and ${which}
-      order by ${PARTNER.Id}`,
+      order by ${PARTNER.Place}, ${PARTNER.Id}`,
   )
 }
 export type PartnerRow = ReturnType<ReturnType<typeof partnersWithDiscount>['read']>
 
 export const partnersBy = (filter: PartnerFilter) => partnersWithDiscount(filter, sql`true`)
 
-/** Those that the club recommends. */
+/** Those that the club recommends, in its order. */
 export const highlightedIn = (CategoryExtId: string) =>
   partnersWithDiscount({ ...noFilter, CategoryExtId }, sql`${PARTNER.IsHighlight}`)
 

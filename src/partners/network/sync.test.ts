@@ -13,6 +13,7 @@ import {
   PARTNERCONTACT,
 } from '../../core_service/tables'
 import { blank } from '../../runtime/record'
+import { highlightedIn } from './queries'
 import { Async_AllPartners, Async_PartnerByExtId, LoadSearchPartner } from './sync'
 
 let club: Club
@@ -40,11 +41,14 @@ function tellOtherwise(changed: object): void {
 const rowOf = (ExternalId: string) => first(PARTNER, sql`where ${PARTNER.ExternalId} = ${ExternalId}`)
 
 it('brings all partners with what belongs to them, and writes nothing when nothing has changed', async () => {
+  // Known from a movement before the others, it takes no better place than the club gives it.
+  await save(PARTNER, blank(PARTNER, { ExternalId: '7002', Name: 'Ótica Serra Lume' }))
   expect(await Async_AllPartners()).toBe(true)
   const before = await held()
   expect(before).toMatchObject({ PARTNER: 214, CONTACT: 214, PARTNERCONTACT: 214, PARTNERCATEGORY: 214, CATEGORY: 11 })
   expect(before.PARTNERADDRESS).toBe(before.ADDRESS)
-  expect(await find(select(PARTNER, sql`where ${PARTNER.IsHighlight}`))).toHaveLength(22)
+  const recommended = (await find(highlightedIn(''))).map(({ PARTNER }) => PARTNER.ExternalId)
+  expect(recommended).toEqual(Array.from({ length: 22 }, (_, place) => String(7001 + place)))
 
   const written: string[] = []
   const stop = onCommit(changed => written.push(...changed))

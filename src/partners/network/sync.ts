@@ -38,10 +38,13 @@ async function keepAll(write: typeof transaction, told: readonly Told[]): Promis
   }
 }
 
-/** Marks the partners that the club recommends, and nobody else. */
+/** Marks the partners that the club recommends, in its order, and nobody else. */
 async function markHighlighted(database: Database, highlighted: readonly string[]): Promise<void> {
   const partners = await database.find(select(PARTNER))
-  const marked = partners.map(partner => ({ ...partner, IsHighlight: highlighted.includes(partner.ExternalId) }))
+  const marked = partners.map(partner => {
+    const Place = highlighted.indexOf(partner.ExternalId) + 1
+    return { ...partner, Place, IsHighlight: Place > 0 }
+  })
   await saveChanged(database, PARTNER, marked)
 }
 
