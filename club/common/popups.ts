@@ -17,9 +17,9 @@ const intro: readonly Card[] = [
   {
     title: ['O teu cartão de sócio dá saldo', 'Your member card earns credit', 'Tu carné de socio da saldo'],
     body: [
-      'Mostra o cartão Zolten nos 214 parceiros: uns descontam logo, outros devolvem 5 % ou 10 % em saldo.',
+      'Mostra o cartão Zolten nos 214 parceiros: uns descontam logo, outros devolvem 5\u00a0% ou 10\u00a0% em saldo.',
       'Show your Zolten card with any of 214 partners: some take money off at the till, others give you 5% or 10% back as credit.',
-      'Enseña la tarjeta Zolten en las 214 tiendas asociadas: unas descuentan al momento, otras devuelven un 5 % o un 10 % en saldo.',
+      'Enseña la tarjeta Zolten en las 214 tiendas asociadas: unas descuentan al momento, otras devuelven un 5\u00a0% o un 10\u00a0% en saldo.',
     ],
     photo: 'ticket-and-coffee',
   },
