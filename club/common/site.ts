@@ -251,7 +251,8 @@ const style = `
   body { margin: 0; padding: 24px 20px 40px; color: #161616; font: 1rem/1.5 system-ui, sans-serif }
   h1 { margin: 0 0 8px; font-size: 1.75rem; line-height: 1.15 }
   ul { margin: 24px 0; padding: 0; list-style: none; border-top: 1px solid #dcdcdc }
-  li { display: flex; justify-content: space-between; gap: 16px; padding: 12px 0; border-bottom: 1px solid #dcdcdc }
+  li { display: flex; flex-wrap: wrap; justify-content: space-between; gap: 4px 16px; padding: 12px 0; border-bottom: 1px solid #dcdcdc }
+  li span { flex: 1 1 7rem }
   b { white-space: nowrap }
   small { display: block; color: #595959 }
   a { display: block; padding: 10px 0; color: inherit }

@@ -28,6 +28,7 @@ export default function StoreCart() {
   const [isOrdered, setOrdered] = useState(false)
   const shown = basket.value
   const isEmpty = shown?.lines.length === 0
+  const hasItems = shown !== undefined && countOf(shown) > 0
   const isUnknown = !shown || (isEmpty && refresh.hasFailed)
 
   async function comeBack(): Promise<void> {
@@ -45,7 +46,7 @@ export default function StoreCart() {
             <strong>{price(shown?.totalAmount ?? 0)}</strong>
           </p>
           {/* The site charges what the club knows, so all taps have to be there first. */}
-          <Button busy={isAsking.value} disabled={!shown || countOf(shown) === 0} onTap={Go_To_Checkout}>
+          <Button busy={isAsking.value && hasItems} disabled={!hasItems} onTap={Go_To_Checkout}>
             {t('SHOP-2-7-9-2', 'Comprar')}
           </Button>
         </div>
