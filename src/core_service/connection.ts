@@ -4,6 +4,7 @@
  */
 import { signal } from '@preact/signals'
 import { log } from '../runtime/errors'
+import { pause } from '../runtime/in_time'
 import { connectDatabase, onCommit } from './database'
 import {
   beginningAnew,
@@ -28,7 +29,8 @@ export const databaseState = signal<'opening' | 'open' | 'elsewhere' | 'failed'>
 export const isIncomplete = signal(false)
 
 const tries = 4
-const pause = 250
+/** Between two of them, in milliseconds. */
+const between = 250
 
 onCommit(forgetChanged)
 
@@ -145,7 +147,7 @@ export async function openDatabase({ takeOver = false, anew = false }: Opening =
       if (error !== elsewhere) log('Database.open', new Error(error))
       return
     }
-    await new Promise(resolve => setTimeout(resolve, pause))
+    await pause(between)
   }
 }
 

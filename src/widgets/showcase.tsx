@@ -3,6 +3,7 @@ import './theme.css'
 import './showcase.css'
 import { signal } from '@preact/signals'
 import { type ComponentChildren, render } from 'preact'
+import { pause } from '../runtime/in_time'
 import { tell } from '../runtime/messages'
 import { Button } from './buttons/Button'
 import { Chip, Chips } from './buttons/Chip'
@@ -252,7 +253,7 @@ const Showcase = () => (
       heading="Componentes"
       actions={<IconButton icon="search" label="Pesquisar" onTap={nothing} />}
       footer={<Button>Adicionar ao carrinho</Button>}
-      onPullToRefresh={() => new Promise(resolve => setTimeout(resolve, 1000))}
+      onPullToRefresh={() => pause(1000)}
       overlay={
         isAsking.value && (
           <Sheet
