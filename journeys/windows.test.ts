@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
-import { it } from 'vitest'
+import { expect, it } from 'vitest'
 import { startApp } from './app'
+import { signIn, tap } from './hands'
 
 const app = await startApp()
 
@@ -44,6 +45,29 @@ it('says what to do when the phone has put the other window to sleep', async () 
   await asleep.close()
   await page.getByRole('button', { name: 'Continuar aqui' }).click()
   await page.locator(lastNews).first().waitFor()
+})
+
+it('forgets in every window what a member typed who leaves in one', async () => {
+  const phone = await app.newPhone()
+  const first = await app.open('/QMR/Wallet', phone)
+  await signIn(first)
+  await first.getByText('Porta 7').waitFor()
+  const typed = first.getByLabel('Comentário', { exact: true })
+  const openComment = async () => {
+    await first.goto('/QMR/StoreDetails?LocalStoreProductId=bola-oficial')
+    await tap(first, 'Dá-nos a tua opinião')
+  }
+  await openComment()
+  await typed.fill('Só para mim')
+  const second = await app.open('/QMR/Settings', phone)
+  await tap(second, 'Continuar aqui')
+  await tap(second, 'Terminar sessão')
+  await second.getByRole('dialog').getByRole('button', { name: 'Terminar sessão' }).click()
+  await signIn(second, 'tomas')
+  await second.getByRole('button', { name: 'Avançar para a App' }).waitFor()
+  await second.close()
+  await openComment()
+  expect(await typed.inputValue()).toBe('')
 })
 
 it('is free for others while its page is put away, and comes back with it', async () => {

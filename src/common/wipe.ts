@@ -102,6 +102,18 @@ export const onLeave = (forget: () => void): void => {
   leaving.add(forget)
 }
 
+function forgetInWindow(): void {
+  isSignedIn.value = false
+  holdsMember.value = false
+  globalThis.sessionStorage?.clear()
+  for (const forget of leaving) forget()
+}
+
+// The member has left in another window.
+globalThis.addEventListener?.('storage', ({ key }) => {
+  if (key === null) forgetInWindow()
+})
+
 /** What the device knows of a person without its database. */
 function forgetBeside(): void {
   const outlasting = [languageMark, siteMark, untold].map(
@@ -109,9 +121,7 @@ function forgetBeside(): void {
   )
   globalThis.localStorage?.clear()
   for (const [name, text] of outlasting) if (text) keep(name, text)
-  isSignedIn.value = false
-  holdsMember.value = false
-  for (const forget of leaving) forget()
+  forgetInWindow()
 }
 
 /** Removes all that has to do with the member, who leaves this phone. */

@@ -36,5 +36,5 @@ export function noteAnswer(matches: readonly Told[], now = Date.now()): void {
 
 export function isLate({ id, kickOff }: Pick<Told, 'id' | 'kickOff'>, now: Date): boolean {
   const on = saidOn.value[id] ?? 0
-  return on >= kickOff.getTime() && now.getTime() - on < counts
+  return on >= kickOff.getTime() && Math.abs(now.getTime() - on) < counts
 }

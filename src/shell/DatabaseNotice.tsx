@@ -36,6 +36,8 @@ const isSilent = signal(false)
 async function takeOver(): Promise<void> {
   await openDatabase({ takeOver: true })
   isSilent.value = databaseState.value === 'elsewhere'
+  // Somebody may have signed in there.
+  if (databaseState.value === 'open') await CheckLogin()
 }
 
 const Elsewhere = () => (
