@@ -24,7 +24,7 @@ export const Layout_StoreCart = ({ children, footer, overlay }: Layout_StoreCart
       />
     </header>
     <main class="layout-content">{children}</main>
-    <footer class="layout-footer">{footer}</footer>
+    {footer && <footer class="layout-footer">{footer}</footer>}
     {overlay}
   </div>
 )

@@ -40,16 +40,18 @@ export default function StoreCart() {
   return (
     <Layout_StoreCart
       footer={
-        <div class="store-cart-foot">
-          <p>
-            <span class="small-strong">{t('SHOP-2-7-9-1', 'Total')}</span>
-            <strong>{price(shown?.totalAmount ?? 0)}</strong>
-          </p>
-          {/* The site charges what the club knows, so all taps have to be there first. */}
-          <Button busy={isAsking.value && hasItems} disabled={!hasItems} onTap={Go_To_Checkout}>
-            {t('SHOP-2-7-9-2', 'Comprar')}
-          </Button>
-        </div>
+        shown && (
+          <div class="store-cart-foot">
+            <p>
+              <span class="small-strong">{t('SHOP-2-7-9-1', 'Total')}</span>
+              <strong>{price(shown.totalAmount)}</strong>
+            </p>
+            {/* The site charges what the club knows, so all taps have to be there first. */}
+            <Button busy={isAsking.value && hasItems} disabled={!hasItems} onTap={Go_To_Checkout}>
+              {t('SHOP-2-7-9-2', 'Comprar')}
+            </Button>
+          </div>
+        )
       }
       overlay={
         doubted && (
