@@ -10,6 +10,8 @@ let atClub: string[]
 /** What happens to the next requests and looks; nothing once it is empty. */
 let faults: ('lost on the way' | 'lost on the way back' | 'refused' | 'not let in')[]
 let isDeaf: boolean
+/** Until then the club's answers are on their way. */
+let arrival: Promise<void> | undefined
 let told: string[]
 
 const post = () =>
@@ -19,6 +21,7 @@ const post = () =>
       if (fault === 'not let in') throw new AppError('security', fault)
       if (fault === 'refused') return 'Too long'
       if (fault !== 'lost on the way') atClub.push(wish)
+      await arrival
       if (fault) throw new Unanswered(fault)
       return ''
     },
@@ -35,6 +38,7 @@ beforeEach(() => {
   atClub = ['Força!']
   faults = []
   isDeaf = false
+  arrival = undefined
   told = []
 })
 
@@ -77,18 +81,24 @@ it.each([
   expect((await later)?.state).toBe(kind === 'error' ? 'refused' : 'done')
 })
 
-it('does not look with the next member for a change that was under way when its member left', async () => {
+it('neither sends nor looks with the next member for what the one before wanted', async () => {
   holdsMember.value = true
   faults.push('lost on the way back')
-  isDeaf = true
+  let arrive = () => {}
+  arrival = new Promise(resolve => {
+    arrive = resolve
+  })
   const change = post()
-  const ending = change('Viva!')
+  const first = change('Viva!')
+  const second = change('Olá!')
+  await vi.waitFor(() => expect(atClub).toContain('Viva!'))
   holdsMember.value = false
   holdsMember.value = true
-  await ending
-  isDeaf = false
+  arrive()
+  await Promise.all([first, second])
   expect((await change('Força!')).state).toBe('done')
   expect(told).toEqual(['Força!'])
+  expect(atClub).not.toContain('Olá!')
 })
 
 it('sends once what is tapped twice', async () => {

@@ -74,6 +74,18 @@ const unknown = ({ later }: Pick<Doubt<unknown, unknown>, 'later'>): Ending => (
   later,
 })
 
+/** Of a member who has left: nobody is there to be told, and the next one's account would not know. */
+const nobodys: Ending = { state: 'unknown', why: '' }
+
+/** Why a change has failed for certain; nothing if the club may have done it all the same. */
+function refusalIn(error: unknown): Ending | undefined {
+  if (error instanceof Refused) return refused(error.message)
+  if (kindOf(error) === 'user') {
+    return refused(t('CHANGE-1-3', 'O clube não aceitou. Se não percebes porquê, fala com a secretaria.'))
+  }
+  return error instanceof AppError && !(error instanceof Unanswered) ? notArrived() : undefined
+}
+
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
 
 export function clubChange<W, B = undefined>(
@@ -106,6 +118,7 @@ export function clubChange<W, B = undefined>(
     }
     // A change without `before` has nothing to compare with.
     const known = (await before?.(wish)) as B
+    if (departures !== begun) return nobodys
     try {
       const why = await send(wish)
       if (why) return refused(why)
@@ -113,12 +126,9 @@ export function clubChange<W, B = undefined>(
       return done
     } catch (error) {
       log(label, error)
-      // Nobody is there to be told, and the next member's account would not know.
-      if (departures !== begun) return { state: 'unknown', why: '' }
-      if (error instanceof Refused) return refused(error.message)
-      if (kindOf(error) === 'user')
-        return refused(t('CHANGE-1-3', 'O clube não aceitou. Se não percebes porquê, fala com a secretaria.'))
-      if (error instanceof AppError && !(error instanceof Unanswered)) return notArrived()
+      if (departures !== begun) return nobodys
+      const refusal = refusalIn(error)
+      if (refusal) return refusal
       doubt = doubtAbout(wish, known)
       return look(doubt, false)
     }
