@@ -14,8 +14,11 @@ import { BasketEstimatedTime } from './basket'
 import { CountrySearch } from './CountrySearch'
 import { tellWhyNot } from './tell_why_not'
 
+/** "quarta-feira, 30 de dezembro", whose month stays beside its day. */
 const dayOf = (date: Date) =>
-  new Intl.DateTimeFormat(dateLocale(), { weekday: 'long', day: 'numeric', month: 'long' }).format(date)
+  new Intl.DateTimeFormat(dateLocale(), { weekday: 'long', day: 'numeric', month: 'long' })
+    .format(date)
+    .replace(' de ', '\u00a0de\u00a0')
 
 /** When the basket arrives. What is still to come holds up the rest, unless the member wants that first. */
 function arrival({ estimatedDate, splitShippingEstimatedDate }: ProductBasket['estimatedShipping'], isSplit: boolean) {
