@@ -38,8 +38,8 @@ const untold = (
 
 /** The minute that is played; or, when no word has come for a while, how old the score is. */
 function Clock({ match, course: { live, now } }: MatchAndCourse) {
-  const heardOn = live?.heardOn ?? lastWordOn(match.id) ?? now
-  const minutes = Math.floor((now.getTime() - heardOn.getTime()) / aMinute)
+  const toldOn = lastWordOn(match.id) ?? now
+  const minutes = Math.floor((now.getTime() - toldOn.getTime()) / aMinute)
   if (minutes >= 2) return <span>{t('MATCH_CENTER-3-1', 'Atualizado há {minutes} min', { minutes })}</span>
   if (!live) return untold
   const pauses: Readonly<Record<string, string>> = {

@@ -14,7 +14,9 @@ interface Word {
 const mark = 'last-word'
 const last = signal(kept<Word>(mark))
 
-export function noteWord(id: string, on = Date.now()): void {
+export function noteWord(id: string, on: number): void {
+  const before = last.peek()
+  if (before?.id === id && before.on >= on) return
   last.value = { id, on }
   keep(mark, JSON.stringify(last.value))
 }

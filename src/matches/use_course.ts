@@ -4,22 +4,24 @@ import { isOnline } from '../common/connectivity'
 import { isInFront, isWithin, usePresentMinute } from '../common/present_time'
 import { STATE } from '../core_service/tables'
 import { guarded } from '../runtime/errors'
-import { noteWord } from './last_word'
+import { lastWordOn, noteWord } from './last_word'
 import type { LiveMatch } from './live_client'
 import { hasBegun } from './live_match'
 import { isDue, type Listed, type Score, standing } from './match_state'
 
 /** What the hub told last, for the next screen that shows the match: it hears nothing itself for some seconds. */
 let toldLast: LiveMatch | undefined
-/** In milliseconds. */
-const countsFor = 2 * 60 * 1000
+
+/** After so long without a word from the hub, the club's own answers know more. In milliseconds. */
+const silence = 2 * 60 * 1000
+const isFresh = ({ heardOn }: LiveMatch): boolean => isWithin(heardOn, silence)
 
 /**
  * What the hub tells of a match, as soon as it has told something. A page that nobody sees holds no connection; it
  * keeps the last that it knew, and catches up when the person returns.
  */
 function useHub({ id: matchId, state }: Listed, isPlayed: boolean): LiveMatch | undefined {
-  const latest = useSignal(toldLast && isWithin(toldLast.heardOn, countsFor) ? toldLast : undefined)
+  const latest = useSignal(toldLast && isFresh(toldLast) ? toldLast : undefined)
   const isFollowed = isPlayed && isOnline.value && isInFront.value
   useEffect(() => {
     if (!isFollowed) return
@@ -54,7 +56,7 @@ function useHub({ id: matchId, state }: Listed, isPlayed: boolean): LiveMatch | 
   return live
 }
 
-/** Between two questions whether a match has begun whose hour has come, in milliseconds. */
+/** Between two questions to the club about a match of which the hub tells nothing, in milliseconds. */
 const untilNextQuestion = 5 * 60 * 1000
 
 export interface Course {
@@ -63,25 +65,30 @@ export interface Course {
   readonly state: number
   /** None while nobody has told one. */
   readonly score: Score | undefined
-  /** While it is played, once the hub has told. */
+  /** While it is played, as long as the hub tells. */
   readonly live: LiveMatch | undefined
 }
 
 /**
  * How a match stands now, minute by minute while it is played. Only one that is seen is worth a connection. `refresh`
- * asks the club about it: when its hour has come, only the club knows whether it begins late.
+ * asks the club about it: when its hour has come, only the club knows whether it begins late, and when the hub has fallen
+ * silent, how it goes on.
  */
 export function useCourse(match: Listed, refresh: () => unknown, isSeen = true): Course {
   const now = usePresentMinute()
+  const { state, score } = standing(match, now)
   const isExpected = isDue(match, now)
-  const turn = isExpected && isSeen ? Math.floor(now.getTime() / untilNextQuestion) : 0
+  const isFollowed = isExpected || state === STATE.live
+  const heard = useHub(match, isFollowed && isSeen)
+  const live = heard && isFresh(heard) ? heard : undefined
+
+  const wordOn = lastWordOn(match.id)
+  const isSilent = state === STATE.live && wordOn !== undefined && !isWithin(wordOn, silence)
+  const turn = (isExpected || isSilent) && isSeen ? Math.floor(now.getTime() / untilNextQuestion) : 0
   useEffect(() => {
     if (turn) refresh()
   }, [match.id, turn])
 
-  const { state, score } = standing(match, now)
-  const isFollowed = isExpected || state === STATE.live
-  const live = useHub(match, isFollowed && isSeen)
   if (!isFollowed || !live) return { now, state, score, live: undefined }
   const isEnded = live.gameState === 'Ended'
   return { now, live, state: isEnded ? STATE.ended : STATE.live, score: [live.homeScore, live.awayScore] }
