@@ -24,6 +24,7 @@ let isFetched = false
 
 /** Whether the next screen belongs to a new version. That is in place then, and the page has to be loaded anew. */
 export async function startsAnew(): Promise<boolean> {
+  if (isOutdated.value && !isFetched) fetchNewVersion()
   if (!isFetched || reasons.some(reason => reason())) return false
   await inTime(guarded('Version.startsAnew', undefined, ownFiles.takeOver), undefined)
   return true

@@ -22,6 +22,8 @@ export const ownFiles = plugin('ownFiles', {
     await registration?.update()
     const next = registration?.installing
     if (next) await new Promise(resolve => next.addEventListener('statechange', resolve, { once: true }))
+    // One of its files did not come.
+    if (next?.state === 'redundant') return false
     sessionStorage.setItem(left, running)
     return true
   },
