@@ -46,7 +46,13 @@ const when = <E extends Event>(name: string, act: (event: E) => void) =>
 
 async function keepFiles(): Promise<void> {
   const cache = await caches.open(files)
-  await cache.addAll(appFiles)
+  await cache.addAll(appFiles).catch(async error => {
+    if (error.name !== 'QuotaExceededError') throw error
+    // On a full phone the app comes before the pictures. Taken out one by one, they make room at once.
+    const seen = await caches.open(pictures)
+    for (const picture of await seen.keys()) await seen.delete(picture)
+    await cache.addAll(appFiles)
+  })
 }
 
 async function dropOldFiles(): Promise<void> {
