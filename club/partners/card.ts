@@ -12,7 +12,10 @@ answer(endpoints.ApiV_versionGetMemberZoltenMovements, (asked, { language }) => 
   const Response = movementsOf(memberOf(asked.Authorization), language).filter(movement => {
     const day = dayText(movement.MovimentDate)
     return (
-      holds(`${movement.Partner} ${movement.Local} ${movement.Description}`, asked.searchString) &&
+      holds(
+        `${movement.Partner} ${movement.Local} ${movement.Description} ${movement.Operation}`,
+        asked.searchString,
+      ) &&
       (!asked.from || day >= asked.from) &&
       (!asked.to || day <= asked.to) &&
       (!asked.category || movement.Category === asked.category) &&

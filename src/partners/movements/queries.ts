@@ -42,6 +42,10 @@ const movementOf = ({ MOVEMENT: row, PARTNER: { Name } }: MovementRow): Str_Move
   CreditQmrCard: row.CreditZVKCard,
 })
 
-/** The movements with what was typed in their partner, place or description. */
+/** The movements with what was typed in any of their words. */
 export const searchMovements = (rows: readonly MovementRow[], Search: string): Str_Movement[] =>
-  rows.map(movementOf).filter(({ Partner, Local, Description }) => holds(`${Partner} ${Local} ${Description}`, Search))
+  rows
+    .map(movementOf)
+    .filter(({ Partner, Local, Description, Operation }) =>
+      holds(`${Partner} ${Local} ${Description} ${Operation}`, Search),
+    )
