@@ -76,6 +76,8 @@ it('posts once and deletes, though the answers are lost', async () => {
   expect((await AddCommentsApi(topic, comment))?.state).toBe('done')
   expect(await read()).toHaveLength(length + 1)
   const posted = newestOf(await read(), 'u-18442')
+  club.mockRejectedValueOnce(new Error('no signal'))
+  expect((await AddCommentsApi(topic, comment))?.state).toBe('refused')
   loseNextAnswer()
   expect((await DeleteComments(topic, posted)).state).toBe('done')
   expect(await read()).toHaveLength(length)

@@ -38,12 +38,16 @@ export interface Comments {
   readonly Rating_Votes: number
 }
 
+/** The ids of all that the club has told of. */
+const known = new Set<string>()
+
 /** Without an answer from the club it throws. */
 export async function GetComments(topic: Topic): Promise<Comments> {
   const [{ Response }, { isShowComments }] = await Promise.all([
     callInLanguage(ApiV_versionCommentsByTopic_Get, inputsOf(topic)),
     callInLanguage(CheckShowComments, {}),
   ])
+  for (const { commentId } of withReplies(Response)) known.add(commentId)
   const { average, votes } = judge(Response)
   return {
     CommentList: Response.toSorted((a, b) => a.postDate.getTime() - b.postDate.getTime()),
@@ -98,7 +102,7 @@ export const newestOf = (comments: readonly Comment[], member: string): string =
     .toSorted((one, next) => one.postDate.getTime() - next.postDate.getTime())
     .at(-1)?.commentId ?? ''
 
-const addition = clubChange<Posted & { readonly topic: Topic }>('Comments.AddCommentsApi', {
+const addition = clubChange<Posted & { readonly topic: Topic }, ReadonlySet<string>>('Comments.AddCommentsApi', {
   async send({ topic, CommentText, CommentParentId, rating }) {
     const parentId = CommentParentId
     try {
@@ -113,11 +117,13 @@ const addition = clubChange<Posted & { readonly topic: Topic }>('Comments.AddCom
       return t('COMMENTS-2-8', 'O clube não aceitou o comentário. Espera uns minutos e tenta de novo.')
     }
   },
-  async isDone({ topic, CommentText, CommentParentId }) {
+  // Some say the same again.
+  before: () => new Set(known),
+  async isDone({ topic, CommentText, CommentParentId }, before) {
     const { ExternalId } = await first(MEMBER)
     return (await everythingOn(topic)).some(
-      ({ userId, text, parentId }) =>
-        userId === ExternalId && text === CommentText.trim() && parentId === CommentParentId,
+      ({ commentId, userId, text, parentId }) =>
+        !before.has(commentId) && userId === ExternalId && text === CommentText.trim() && parentId === CommentParentId,
     )
   },
   onDone({ topic }) {
