@@ -11,7 +11,7 @@ function showLastPicture(): boolean {
   const app = document.getElementById('app')
   if (!kept || !app || !['/', '/QMR/Homescreen'].includes(location.pathname)) return false
   const picture: LastPicture = JSON.parse(kept)
-  if (picture.app !== script) return false
+  if (picture.app !== script || !(Date.now() < picture.until)) return false
   document.documentElement.lang = picture.language
   app.innerHTML = picture.html
   for (const element of app.querySelectorAll<HTMLElement>(`[${styleMark}]`)) {

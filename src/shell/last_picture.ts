@@ -8,6 +8,8 @@ export interface LastPicture {
   /** The app that drew it: another version may draw it in another way. */
   readonly app: string
   readonly language: string
+  /** When what it tells is no longer so: tomorrow this evening's match has been played. In milliseconds. */
+  readonly until: number
   readonly html: string
 }
 

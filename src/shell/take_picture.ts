@@ -4,6 +4,7 @@ import { Homescreen } from '../common/routes'
 import { onCommit } from '../core_service/database'
 import { tablesOnScreen } from '../core_service/live'
 import { appLink } from '../phone/app_script'
+import { midnight } from '../runtime/dates'
 import { keep } from '../runtime/keep'
 import { isHere, isMenuOpen } from './frame_state'
 import { type LastPicture, pictureMark, styleMark } from './last_picture'
@@ -16,6 +17,8 @@ const entries = '.list > *, .carousel-strip > *'
 
 /** What only a running app knows: the logos that it has read, and how much is in the basket. */
 const known = '[src^="blob:"], .bottom-bar-count'
+
+const aMinute = 60_000
 
 function takePicture(): void {
   const app = document.getElementById('app')
@@ -37,6 +40,7 @@ function takePicture(): void {
     tables: tablesOnScreen(),
     app: document.querySelector<HTMLLinkElement>(appLink)?.href ?? '',
     language: document.documentElement.lang,
+    until: app.querySelector('.red-field.live') ? Date.now() + aMinute : midnight(new Date(), 1).getTime(),
     html: copy.innerHTML,
   }
   keep(pictureMark, JSON.stringify(picture))
