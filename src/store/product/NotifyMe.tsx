@@ -1,7 +1,9 @@
 import { useState } from 'preact/hooks'
 import { isSignedIn } from '../../common/sign_in'
+import { tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
 import { Button } from '../../widgets/buttons/Button'
+import { noAnswer } from '../basket/basket'
 import type { ProductDetail } from '../product_records'
 import { NotifyProduct } from '../products'
 
@@ -17,11 +19,13 @@ export function NotifyMe({ product, onSignedOut }: NotifyMeProps) {
   async function Notify_Product(): Promise<void> {
     if (!isSignedIn.value) return onSignedOut()
     setState('asking')
-    setState((await NotifyProduct(product.ProductId)) ? 'on' : 'off')
+    const isOn = await NotifyProduct(product.ProductId)
+    setState(isOn ? 'on' : 'off')
+    if (!isOn) tell(noAnswer(), 'error')
   }
   return (
     <Button kind="quiet" icon="mail" busy={state === 'asking'} onTap={Notify_Product}>
-      {state === 'off' ? t('SHOP-2-7-1-1', 'Notificar-me') : t('SHOP-2-7-1-2', 'Notificação Activa')}
+      {state === 'on' ? t('SHOP-2-7-1-2', 'Notificação Activa') : t('SHOP-2-7-1-1', 'Notificar-me')}
     </Button>
   )
 }
