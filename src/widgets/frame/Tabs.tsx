@@ -47,7 +47,7 @@ export function Tabs({ tabs, active, onTabChange, hasNames = true }: TabsProps) 
     // Names that stay in view while a person reads on lead to the beginning of another content, not into its middle.
     const end = header.current?.getBoundingClientRect().bottom ?? 0
     const start = panes.current?.getBoundingClientRect().top ?? 0
-    if (start < end - 8) scrollBy(0, start - end)
+    if (hasNames && start < end - 8) scrollBy(0, start - end)
   }, [active])
 
   const goTo = (next: number) => {
