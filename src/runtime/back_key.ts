@@ -9,8 +9,9 @@ import { useEffect, useRef } from 'preact/hooks'
 import { isSteppingBack, shown } from './router'
 
 interface Layer {
-  /** The visit of the screen below it. */
+  /** The visit of the screen below it, and that screen's place in the history. */
   readonly visit: number
+  readonly depth: number
   close(): void
 }
 
@@ -25,6 +26,7 @@ function currentVisit(): number {
 }
 
 const layersOfEntry = (): number => history.state?.layers ?? 0
+const depthOfEntry = (): number => history.state?.depth ?? 0
 
 function follow(): void {
   if (isSteppingBack) {
@@ -33,10 +35,12 @@ function follow(): void {
   }
   const left = entry.visit === currentVisit() ? entry.layers : 0
   const reached = layersOfEntry()
-  entry = { visit: currentVisit(), layers: Math.min(reached, Math.max(left, layers.length)) }
+  // What still lies over the screen that is left says nothing about this one.
+  const open = layers.filter(({ depth }) => depth === depthOfEntry()).length
+  entry = { visit: currentVisit(), layers: Math.min(reached, Math.max(left, open)) }
   // The entry of a layer that was closed by a tap is still there, but means nothing to the person. It isn't
   // taken away at the tap, because the same tap may be opening another screen.
-  if (Math.max(left, reached) > layers.length) history.back()
+  if (Math.max(left, reached) > open) history.back()
   else for (const layer of layers.splice(reached).reverse()) layer.close()
 }
 
@@ -53,7 +57,7 @@ export function useBackKey(close: () => void): void {
   const latest = useRef(close)
   latest.current = close
   useEffect(() => {
-    const layer = { visit: currentVisit(), close: () => latest.current() }
+    const layer = { visit: currentVisit(), depth: depthOfEntry(), close: () => latest.current() }
     layers.push(layer)
     followBackKey()
     if (layersOfEntry() < layers.length) history.pushState({ ...history.state, layers: layers.length }, '')
