@@ -81,7 +81,9 @@ async function startPhone({ address, stop: stopServer }: Server, isOldest: boole
   const port = await freePort()
   // Nobody else has the port, so the screen of that number is free, too.
   const screen = ['-n', `${port}`, '-s', '-screen 0 390x844x24']
-  const driver = spawn('xvfb-run', [...screen, 'WebKitWebDriver', `--port=${port}`], { detached: true })
+  // A phone of no known language: the app speaks Portuguese then, whatever this machine speaks.
+  const env = { ...process.env, LC_ALL: 'C.UTF-8', LANGUAGE: '' }
+  const driver = spawn('xvfb-run', [...screen, 'WebKitWebDriver', `--port=${port}`], { detached: true, env })
   const stop = () => driver.pid && process.kill(-driver.pid)
 
   async function ask<T>(method: 'GET' | 'POST' | 'DELETE', path: string, inputs?: object): Promise<T> {
