@@ -11,12 +11,12 @@ import {
 } from '../../src/core_service/tables'
 import {
   GetLightAppSettings,
-  ReturnStatusFromExtId,
   Sync_Lastest,
   Sync_MatchById,
   Sync_MatchsByTournament,
   Sync_Tournaments,
 } from '../../src/matches/endpoints'
+import { ReturnStatusFromExtId } from '../../src/matches/older/endpoints'
 import { blank } from '../../src/runtime/record'
 import { Tournament } from '../../src/structures/sports'
 import { inLanguage } from '../common/in_language'

@@ -1,14 +1,15 @@
 /** Answers what the app asks about a member's loyalty card. Whose it is, the authorization tells. */
 
 import { holds } from '../../src/common/search'
-import * as endpoints from '../../src/partners/endpoints'
+import { ApiV_versionGetMemberZoltenMovements } from '../../src/partners/endpoints'
+import { ApiV_versionGetMemberZoltenBalanceAndSavings } from '../../src/partners/older/endpoints'
 import { dayText } from '../../src/runtime/dates'
 import { memberOf } from '../common/members'
 import { answer } from '../server/answers'
 import { Refusal } from '../server/refusal'
 import { movementsOf, totalsOf } from './movements'
 
-answer(endpoints.ApiV_versionGetMemberZoltenMovements, (asked, { language }) => {
+answer(ApiV_versionGetMemberZoltenMovements, (asked, { language }) => {
   const Response = movementsOf(memberOf(asked.Authorization), language).filter(movement => {
     const day = dayText(movement.MovimentDate)
     return (
@@ -26,7 +27,7 @@ answer(endpoints.ApiV_versionGetMemberZoltenMovements, (asked, { language }) => 
   return { Response }
 })
 
-answer(endpoints.ApiV_versionGetMemberZoltenBalanceAndSavings, ({ Authorization, memberNumber, idNumber }) => {
+answer(ApiV_versionGetMemberZoltenBalanceAndSavings, ({ Authorization, memberNumber, idNumber }) => {
   const member = memberOf(Authorization)
   if (memberNumber !== member.memberNumber || idNumber !== member.identityNumber) throw new Refusal(403)
   return { Response: { MemberExtId: memberNumber, ...totalsOf(member) } }

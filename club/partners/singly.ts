@@ -1,6 +1,6 @@
 /** Shops and discounts that are asked for by themselves, not with all that the club tells of a partner. */
-import * as endpoints from '../../src/partners/endpoints'
-import * as records from '../../src/partners/records'
+import * as endpoints from '../../src/partners/older/endpoints'
+import { ApiV_versionGetPartners } from '../../src/partners/records'
 import { blank } from '../../src/runtime/record'
 import { inLanguage } from '../common/in_language'
 import { memberOf } from '../common/members'
@@ -11,10 +11,10 @@ import { discountTypeOf } from './partners'
 
 const withId = (wanted: string) => partners.filter(({ id }) => id === wanted)
 
-const briefly = ({ id, name }: Partner) => blank(records.ApiV_versionGetPartners, { Id: id, Name: name })
+const briefly = ({ id, name }: Partner) => blank(ApiV_versionGetPartners, { Id: id, Name: name })
 
 const discountOf = (partner: Partner, { id, kind, value, condition }: Discount, language: string) =>
-  blank(records.Highlighted2, {
+  blank(endpoints.Highlighted2, {
     Id: id,
     Value: inLanguage(value, language),
     Description: inLanguage(condition, language),
@@ -29,7 +29,7 @@ answer(endpoints.ApiV_versionGetLocations, ({ Authorization, id }) => {
   memberOf(Authorization)
   const shops = withId(id).flatMap(partner =>
     partner.shops.map(shop =>
-      blank(records.ApiV_versionGetLocationsResponse, {
+      blank(endpoints.ApiV_versionGetLocationsResponse, {
         Id: shop.id,
         Address: shop.address,
         ZipCode: shop.zipCode,
@@ -57,5 +57,5 @@ answer(endpoints.GetDiscountsByPartnerId, ({ Authorization, language, PartnerId 
 answer(endpoints.GetDiscountByPartnerIdAndDiscountId, ({ Authorization, language, partnerId, discountId }) => {
   memberOf(Authorization)
   const found = discountsOf(withId(partnerId), language).find(({ Id }) => Id === discountId)
-  return { Response: found ?? blank(records.Highlighted2) }
+  return { Response: found ?? blank(endpoints.Highlighted2) }
 })

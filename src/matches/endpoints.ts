@@ -1,6 +1,6 @@
 /** What the match screens ask of the club's server. */
 import { GAME_NEW, LASTEST, TEAM_NEW, TOURNAMENT_NEW } from '../core_service/tables'
-import { boolean, decimal, integer, list, record, text } from '../runtime/record'
+import { boolean, decimal, list, record, text } from '../runtime/record'
 import { serverAction } from '../runtime/server_action'
 import { Tournament } from '../structures/sports'
 
@@ -47,14 +47,3 @@ export const GetLightAppSettings = serverAction(
 
 /** Where the hub is that tells how a match goes; empty where there is none. */
 export const SportsHubURL = serverAction('QMR_Patterns/HomeScreen/MatchHome', 'SportsHubURL', {}, { URL: text() })
-
-/** Which of STATE stands for a state in the words of the provider. */
-export const ReturnStatusFromExtId = serverAction(
-  'QMR_Patterns',
-  'ReturnStatusFromExtId',
-  { ExternalId: text() },
-  { StateId: integer() },
-)
-
-/** What the matches of the women's team are kept under; they aren't among the provider's. */
-export const ReturnFemaleId = serverAction('QMR_Common', 'ReturnFemaleId', {}, { FemaleId: text(), GameExtId: text() })

@@ -5,13 +5,12 @@ import { serverAction } from '../runtime/server_action'
 import { ZoltenCard } from './pop_endpoints'
 import * as records from './records'
 
-const inLanguage = { ...memberInputs, language: text() }
+export const inLanguage = { ...memberInputs, language: text() }
 
-const library = <const I extends Attributes, T>(name: string, inputs: I, Response: Attribute<T>) =>
+export const library = <const I extends Attributes, T>(name: string, inputs: I, Response: Attribute<T>) =>
   serverAction('QMR_Library', name, inputs, { Response })
 
 const partners = list(records.ApiV_versionGetPartnersHighlighted)
-const discounts = list(records.Highlighted2)
 
 /** An empty filter leaves out nobody. */
 export const ApiV_versionGetPartners = library(
@@ -33,11 +32,6 @@ export const ApiV_versionGetPartnerById = library(
   { ...inLanguage, includeDiscounts: text(), includeLocations: text(), Id: text() },
   record(records.ApiV_versionGetPartnerById2),
 )
-export const ApiV_versionGetLocations = library(
-  'ApiV_versionGetLocations',
-  { ...memberInputs, id: text() },
-  list(records.ApiV_versionGetLocationsResponse),
-)
 
 /** What partners are sought by. */
 export const ApiV_versionGetCategories = library('ApiV_versionGetCategories', inLanguage, list(records.CategoryItem))
@@ -51,17 +45,6 @@ export const ApiV_versionGetCampaigns = library(
   'ApiV_versionGetCampaigns',
   inLanguage,
   list(records.ApiV_versionGetCampaignsResponse),
-)
-export const GetDiscountsHighlighted = library('GetDiscountsHighlighted', inLanguage, discounts)
-export const GetDiscountsByPartnerId = library(
-  'GetDiscountsByPartnerId',
-  { ...inLanguage, PartnerId: text() },
-  discounts,
-)
-export const GetDiscountByPartnerIdAndDiscountId = library(
-  'GetDiscountByPartnerIdAndDiscountId',
-  { ...inLanguage, partnerId: text(), discountId: text() },
-  record(records.Highlighted2),
 )
 
 export const ApiV_versionGetMemberZoltenMovements = library(
@@ -79,11 +62,6 @@ export const ApiV_versionGetMemberZoltenMovements = library(
     operation: text(),
   },
   list(records.ApiV_versionGetMemberZoltenMovementsResponse),
-)
-export const ApiV_versionGetMemberZoltenBalanceAndSavings = library(
-  'ApiV_versionGetMemberZoltenBalanceAndSavings',
-  { ...memberInputs, memberNumber: text(), idNumber: text() },
-  record(records.ApiV_versionGetMemberZoltenBalanceAndSavingsResp),
 )
 
 /** Where the pictures of the map come from: an address with {z}, {x} and {y}, and {key} where the service wants one. */

@@ -16,7 +16,7 @@ import {
   text,
 } from '../runtime/record'
 
-const texts = <const Name extends string>(...names: readonly Name[]) =>
+export const texts = <const Name extends string>(...names: readonly Name[]) =>
   Object.fromEntries(names.map(name => [name, text()])) as { readonly [N in Name]: Attribute<string> }
 
 export const CategoryItem = camelShape(texts('Id', 'Name', 'Description', 'IconSVGId', 'IconImage'))
@@ -25,20 +25,19 @@ export type CategoryItem = RecordOf<typeof CategoryItem>
 /** A kind of discounts. Inside the discounts of a partner list its keys are capitalised. */
 export const Types = camelShape(texts('Id', 'Name', 'IconImage'))
 export type Types = RecordOf<typeof Types>
-export const DiscountType2 = Types
 export const DiscountType = shape(texts('Id', 'Name', 'IconImage'))
 
 /** A sport elsewhere, here a region. */
 export const Sport = camelShape(texts('id', 'name', 'name_SR', 'Designation'))
 export type Sport = RecordOf<typeof Sport>
 
-const shop = texts('Id', 'Name', 'Address', 'ZipCode', 'City', 'Phone', 'Email', 'WebsiteUrl', 'ExternalId')
+export const shop = texts('Id', 'Name', 'Address', 'ZipCode', 'City', 'Phone', 'Email', 'WebsiteUrl', 'ExternalId')
 const place = { Latitude: decimal(), Longitude: decimal() }
 
 export const LocationItem = camelShape({ ...shop, ...place, Region: record(Sport) })
 export const LocationItem2 = camelShape({ ...shop, ...place, Region: record(Types) })
 
-const discount = {
+export const discount = {
   ...texts('Id', 'Value', 'PreviousValue', 'Description', 'SmallImage', 'MediumImage', 'LargeImage', 'Conditions'),
   IsPromotion: boolean(),
 }
@@ -89,23 +88,6 @@ export const DiscountItem2 = camelShape({
   Partner: record(ApiV_versionGetPartners),
 })
 
-/** A discount that was asked for by itself. */
-export const Highlighted2 = camelShape({
-  ...discount,
-  DiscountType: text(),
-  DisplaySize: text(),
-  Partner: record(ApiV_versionGetPartners),
-  StartDate: dateTime(),
-  EndDate: dateTime(),
-})
-
-export const ApiV_versionGetLocationsResponse = camelShape({
-  ...shop,
-  ...texts('Latitude', 'Longitude'),
-  Region: record(Sport),
-  Partner: record(ApiV_versionGetPartners),
-})
-
 export const ApiV_versionGetCampaignsResponse = camelShape({
   ...texts('Id', 'Name', 'Title', 'SubTitle', 'ImageBig', 'ImageMedium', 'ImageSmall', 'ImageMobile', 'Conditions'),
   StartDate: dateTime(),
@@ -113,15 +95,6 @@ export const ApiV_versionGetCampaignsResponse = camelShape({
   Discounts: list(DiscountItem2),
 })
 export type ApiV_versionGetCampaignsResponse = RecordOf<typeof ApiV_versionGetCampaignsResponse>
-
-export const ApiV_versionGetMemberZoltenBalanceAndSavingsResp = camelShape({
-  MemberExtId: text(),
-  AccountingBalance: decimal(),
-  AvailableBalance: decimal(),
-  TotalSavings: decimal(),
-  Accumolated: decimal(),
-  DirectDiscount: decimal(),
-})
 
 export const ApiV_versionGetMemberZoltenMovementsResponse = camelShape({
   Id: text(),

@@ -157,7 +157,6 @@ export const VoucherJSON = camelShape({ Value: text() })
 
 /** Whose prices count for the basket. */
 export const Commerce_Input_Set = shape({ cartPricingType: text(), memberNumber: text(), documentNumber: text() })
-export const Commerce_PricingTy = Commerce_Input_Set
 
 /** A voucher or a gift cheque in an order. */
 export const Commerce_CartAdju2 = shape({

@@ -1,5 +1,5 @@
 /** The server's actions for the older tables. What the app asks stands in `matches/endpoints.ts` and `sports_endpoints.ts`. */
-import { boolean, list, record, text } from '../../runtime/record'
+import { boolean, integer, list, record, text } from '../../runtime/record'
 import { call, serverAction } from '../../runtime/server_action'
 import { GameBySeason, SportEvent2 } from '../../structures/older/sports'
 import { Tournament } from '../../structures/sports'
@@ -46,6 +46,17 @@ export const GetMatchesByTournament = serverAction(
   { version: text(), ReturnType: text(), tournamentId: text(), SeasonId: text() },
   { Response: list(GameBySeason) },
 )
+
+/** Which of STATE stands for a state in the words of the provider. */
+export const ReturnStatusFromExtId = serverAction(
+  'QMR_Patterns',
+  'ReturnStatusFromExtId',
+  { ExternalId: text() },
+  { StateId: integer() },
+)
+
+/** What the matches of the women's team are kept under; they aren't among the provider's. */
+export const ReturnFemaleId = serverAction('QMR_Common', 'ReturnFemaleId', {}, { FemaleId: text(), GameExtId: text() })
 
 /** The matches of a tournament in the season that the server has set. */
 export async function API_GetAllMatchSeasonByTournament(version: string, tournamentId: string) {

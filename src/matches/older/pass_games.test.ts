@@ -6,7 +6,7 @@ import { select, sql } from '../../core_service/query'
 import { GAME, TEAM, TOURNAMENT, VANTIXEVENT } from '../../core_service/tables'
 import { blank } from '../../runtime/record'
 import { ApiV_versionUsersMeVantixGet, EventItem, TeamItem2, VantixRec } from '../../wallet/older/endpoints'
-import { ReturnFemaleId } from '../endpoints'
+import { ReturnFemaleId } from './endpoints'
 import { Async_VantixWallet } from './pass_games'
 
 const kickOff = (day: number) => new Date(2027, 0, day, 20)

@@ -11,7 +11,7 @@ import { dateTimeText } from '../../runtime/dates'
 import { blank } from '../../runtime/record'
 import { call } from '../../runtime/server_action'
 import { ApiV_versionUsersMeVantixGet, type EventItem } from '../../wallet/older/endpoints'
-import { ReturnFemaleId } from '../endpoints'
+import { ReturnFemaleId } from './endpoints'
 import { GetGameByAPI } from './lookups'
 
 export const ReturnFemaleInfo = () => call(ReturnFemaleId, {})

@@ -1,7 +1,7 @@
 /** The card's balance without the device. Nothing calls for it yet: the screens use the sync of `partners/movements`. */
 import { callAsMember } from '../../common/sign_in'
 import type { MEMBERBALANCERec } from '../../core_service/tables'
-import { ApiV_versionGetMemberZoltenBalanceAndSavings } from '../endpoints'
+import { ApiV_versionGetMemberZoltenBalanceAndSavings } from './endpoints'
 
 /** What a card holds, straight from the club; the device keeps nothing of it. */
 export async function LoadMemberBalanceWallet_Old(memberNumber = '', idNumber = ''): Promise<MEMBERBALANCERec> {

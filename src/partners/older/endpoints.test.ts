@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
-import { newDevice } from '../../club/server/new_device'
-import { callAsMember } from '../common/sign_in'
+import { newDevice } from '../../../club/server/new_device'
+import { callAsMember } from '../../common/sign_in'
 import * as endpoints from './endpoints'
 
 it('a partner’s shops and discounts can be asked for by themselves', async () => {
