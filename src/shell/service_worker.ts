@@ -65,11 +65,16 @@ async function fileOrNetwork(path: string, request: Request): Promise<Response> 
   return (await cache.match(path)) ?? fetch(request)
 }
 
-/** Opens the app. Reloading its only page is a start too, at which a version that waits takes over. */
+/** In milliseconds. A request that hangs, as of a picture in a full stadium, holds up the version that waits. */
+const longestTakeOver = 1000
+let takesOverSince = 0
+
+/** Opens the app. Reloading its only page is a start too, at which a version that waits takes over, if it soon can. */
 async function start(request: Request): Promise<Response> {
   if (registration.waiting && (await clients.matchAll()).length < 2) {
+    takesOverSince ||= Date.now()
     registration.waiting.postMessage('start')
-    return new Response('', { headers: { Refresh: '0' } })
+    if (Date.now() - takesOverSince < longestTakeOver) return new Response('', { headers: { Refresh: '0' } })
   }
   return fileOrNetwork('/index.html', request)
 }
