@@ -44,8 +44,10 @@ it('leads from the card in the wallet to its balance, its movements and the camp
 
 it('greys the movements of a member whose fees are overdue, until they are paid', async () => {
   const page = await openWallet(app, 'tomas')
-  await tap(page, 'Cartão de sócio')
-  await tap(page, 'Saldo do cartão Zolten')
+  await page.goto('/QMR/Settings')
+  await page.getByText('€ 336.83').waitFor()
+  expect(await page.getByText('AINDA TENS NO CARTÃO').count()).toBe(0)
+  await tap(page, 'Movimentos')
   await tap(page, 'Porque está a cinzento?')
   const movement = page.locator('.movements-expand-overdue').first()
   await movement.getByText('QUOTAS DE SÓCIO EM ATRASO!').waitFor()

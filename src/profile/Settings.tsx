@@ -17,6 +17,7 @@ import { ZoltenBalance } from '../partners/ZoltenBalance'
 import { blank } from '../runtime/record'
 import { back, go } from '../runtime/router'
 import { t } from '../runtime/texts'
+import { memberCard } from '../wallet/entries/cards'
 import { balance, passes } from '../wallet/queries'
 import { LoadSync_MemberBalanceWallet } from '../wallet/sync'
 import { Layout } from '../widgets/frame/Layout'
@@ -44,7 +45,9 @@ export default function Settings() {
   const found = useLive(member)
   const [person = blank(MEMBER)] = found.rows
   const card = useFirst(balance)
-  const OverdueInstalments = useFirst(passes)?.OverdueInstalments ?? false
+  const pass = useFirst(passes)
+  // The card's own screen asks for the fees, too, before it tells the balance.
+  const OverdueInstalments = memberCard(person).User_Info.IsMissingPayment || (pass?.OverdueInstalments ?? false)
   useSync(LoadSync_MemberBalanceWallet)
   return (
     <Layout heading={t('SETTINGS-1-1', 'Definições')} onBack={() => back(Homescreen)}>
