@@ -21,7 +21,7 @@ import { Pending } from '../../widgets/lists/Pending'
 import { allDiscountTypes } from '../network/queries'
 import { ZoltenAreas } from '../ZoltenAreas'
 import { ZoltenBalance } from '../ZoltenBalance'
-import { type Filter_OptMovement, lastMonth, type Str_Movement } from './filter'
+import { chosenIn, type Filter_OptMovement, lastMonth, type Str_Movement } from './filter'
 import { MovementFilter } from './MovementFilter'
 import { Movements_Expand } from './Movements_Expand'
 import { movementsBy, searchMovements } from './queries'
@@ -69,11 +69,11 @@ async function refreshCard(): Promise<boolean> {
 
 /** What the loyalty card holds, and where that has come from and gone to. */
 export default function Opt_Movements({ OverdueInstalments }: InputsOf<typeof route>) {
-  const [chosen, choose] = useState<Filter_OptMovement>()
+  const [chosen, choose] = useState<Partial<Filter_OptMovement>>({})
   const [isFiltering, setFiltering] = useState(false)
   // A period that nobody chose ends today, also when that has become another day.
   const today = useToday()
-  const filter = useMemo(() => chosen ?? lastMonth(today), [chosen, today.getTime()])
+  const filter = useMemo(() => ({ ...lastMonth(today), ...chosen }), [chosen, today.getTime()])
   const refresh = useSync(refreshCard)
   const person = useFirst(memberWithContact)?.MEMBER
   const held = useFirst(balance)
@@ -110,7 +110,7 @@ export default function Opt_Movements({ OverdueInstalments }: InputsOf<typeof ro
             filter={filter}
             onClose={() => setFiltering(false)}
             onSearch={next => {
-              choose(next)
+              choose(chosenIn(next, lastMonth(today)))
               setFiltering(false)
             }}
           />

@@ -61,3 +61,10 @@ export function amountIn(typed: string): number | undefined {
 
 /** What the list begins with. */
 export const lastMonth = (now: Date): Filter_OptMovement => inPeriod(monthsBefore(now, 1), monthsBefore(now, 0))
+
+/** What a person has chosen: not the period, if it is still what the list begins with. That one moves with the day. */
+export function chosenIn(filter: Filter_OptMovement, begins: Filter_OptMovement): Partial<Filter_OptMovement> {
+  const { DateFrom, DateFromComp, DateTo, DateToComp, ...others } = filter
+  const isChosen = DateFrom.getTime() !== begins.DateFrom.getTime() || DateTo.getTime() !== begins.DateTo.getTime()
+  return isChosen ? filter : others
+}
