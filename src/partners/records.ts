@@ -45,7 +45,7 @@ export const discount = {
 export const DiscountItem = camelShape({ ...discount, DiscountType: record(DiscountType), DisplaySize: text() })
 export const DiscountItem3 = camelShape({ ...discount, DiscountType: record(Types), DisplaySize: text() })
 
-const partner = {
+export const partner = {
   ...texts('Id', 'Name', 'Description', 'LogoImage', 'ThumbnailImage', 'FullWidthImage'),
   ...texts('Phone', 'Email', 'WebsiteUrl'),
   Categories: list(CategoryItem),

@@ -3,9 +3,18 @@
  * yet: what the app asks stands in `partners/endpoints.ts`, where a partner is answered with all that belongs to it.
  */
 import { memberInputs } from '../../common/endpoints'
-import { camelShape, dateTime, decimal, list, record, text } from '../../runtime/record'
+import { camelShape, dateTime, decimal, list, named, record, text } from '../../runtime/record'
 import { inLanguage, library } from '../endpoints'
-import { ApiV_versionGetPartners, discount, Sport, shop, texts } from '../records'
+import { ApiV_versionGetPartners, DiscountItem, discount, LocationItem2, partner, Sport, shop, texts } from '../records'
+
+/** A partner as `ApiV_versionGetPartnerById2`, but for its keys. No answer of the club is one. */
+export const ApiV_versionGetPartnerById = camelShape({
+  ...partner,
+  PartnerId: named('PartnerId', text()),
+  Locations: list(LocationItem2),
+  Discounts: list(DiscountItem),
+  Regions: list(Sport),
+})
 
 /** A discount that was asked for by itself. */
 export const Highlighted2 = camelShape({
