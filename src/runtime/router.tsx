@@ -124,15 +124,21 @@ async function scrollBack(to: number): Promise<void> {
 }
 
 interface Arrival {
+  /** What the person has asked for, where another screen takes its turn. */
+  readonly wanted?: Route
   /** Runs before the screen is drawn, when nothing can fail any more. */
   readonly arrive?: () => void
   readonly scroll?: number
 }
 
-async function show(next: Place, transition: Transition, { arrive = () => {}, scroll = 0 }: Arrival): Promise<void> {
+async function show(
+  next: Place,
+  transition: Transition,
+  { wanted = next.route, arrive = () => {}, scroll = 0 }: Arrival,
+): Promise<void> {
   const visit = ++visits
   const late = setTimeout(() => {
-    onTheWay.value = next.route
+    onTheWay.value = wanted
   }, atOnce)
   const Screen = await screens.load(next.route).finally(() => {
     clearTimeout(late)
@@ -213,7 +219,7 @@ export async function open(
     history[replace ? 'replaceState' : 'pushState']({ ...here, notes: knows }, '', here.address)
     notes = knows
   }
-  return show(next, transition, { arrive })
+  return show(next, transition, { wanted: to.route, arrive })
 }
 
 /** Opens a screen. Another visit of the same screen is a new instance, whatever its inputs. */
