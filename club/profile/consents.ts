@@ -3,6 +3,7 @@ import { newslettersOf } from '../common/account'
 import { memberWith } from '../common/identity_tokens'
 import type { Titles } from '../common/in_language'
 import { sitePage } from '../common/site'
+import { signInOnSite } from '../common/site_sign_in'
 
 /** The ids of those who want to hear of partners' offers. */
 const wantOffers = new Set<string>()
@@ -10,27 +11,23 @@ const wantOffers = new Set<string>()
 const answerTo = (isAccepted: boolean): Titles =>
   isAccepted ? ['Aceite', 'Accepted', 'Aceptado'] : ['Recusado', 'Declined', 'Rechazado']
 
+const signInToChoose: Titles = [
+  'Para escolheres o que o clube pode fazer com os teus dados, entra com a tua conta do Quelmar.',
+  'To choose what the club may do with your data, sign in with your Quelmar account.',
+  'Para elegir qué puede hacer el club con tus datos, entra con tu cuenta del Quelmar.',
+]
+
 sitePage('/perfil', async request => {
-  const title: Titles = ['Os meus consentimentos', 'My privacy choices', 'Mis consentimientos']
+  const form = request.method === 'POST' ? await request.formData() : new FormData()
   const member = memberWith(request.headers.get('Cookie') ?? '')
-  if (!member) {
-    return {
-      title,
-      text: [
-        'Entra primeiro na aplicação do clube e abre esta página a partir de lá.',
-        'Sign in to the club’s app first, and open this page from there.',
-        'Entra primero en la app del club y abre esta página desde allí.',
-      ],
-    }
-  }
-  if (request.method === 'POST') {
-    const isWanted = (await request.formData()).get('offers') === 'yes'
-    if (isWanted) wantOffers.add(member.id)
-    else wantOffers.delete(member.id)
-  }
+  if (!member) return signInOnSite(request, form, signInToChoose)
+
+  const offers = form.get('offers')
+  if (offers === 'yes') wantOffers.add(member.id)
+  if (offers === 'no') wantOffers.delete(member.id)
   const isWanted = wantOffers.has(member.id)
   return {
-    title,
+    title: ['Os meus consentimentos', 'My privacy choices', 'Mis consentimientos'],
     text: [
       'Escolhe o que o clube pode fazer com os teus dados.',
       'Choose what the club may do with your data.',
