@@ -1,7 +1,7 @@
 /** The club's identity provider: the pages on which a member signs in or sets a new password. */
 import { randomInt } from 'node:crypto'
 import { cancelled, forgotten, pathOf } from '../../src/common/account/identity_addresses'
-import { PasswordRegex } from '../../src/common/formats'
+import { hasPasswordLetters, PasswordRegex } from '../../src/common/formats'
 import { browserRedirectPath, phoneRedirect } from '../../src/phone/redirect_address'
 import { count, forget, mustWait, tried } from '../server/attempts'
 import { page } from '../server/pages'
@@ -173,6 +173,7 @@ function reset(asked: Asked, value: (name: string) => string): Response {
   const isRight = known !== undefined && known.until > Date.now() && known.code === value('code').trim()
   if (!tried(`code ${email}`, isRight) || !member) return askPassword(asked, email, texts.wrongCode)
   const again = (wrong: Titles) => askPassword(asked, email, wrong, known?.code)
+  if (!hasPasswordLetters(value('password'))) return again(texts.unfitLetters)
   if (!PasswordRegex(value('password'))) return again(texts.againstRule)
   if (value('password') !== value('again')) return again(texts.different)
   sent.delete(email)

@@ -77,6 +77,11 @@ export const texts = {
     'The password doesn’t follow the rule.',
     'La contraseña no cumple la regla.',
   ],
+  unfitLetters: [
+    'Não uses acentos, espaços, “&lt;”, “&gt;” nem “.@”.',
+    'Don’t use accents, spaces, “&lt;”, “&gt;” or “.@”.',
+    'No uses acentos, espacios, “&lt;”, “&gt;” ni “.@”.',
+  ],
   different: ['As palavras-passe não são iguais.', 'The two passwords don’t match.', 'Las contraseñas no coinciden.'],
   invalid: ['Pedido inválido', 'Invalid request', 'Solicitud no válida'],
   returnToApp: [

@@ -85,9 +85,14 @@ export function FormatPlayerName(PlayerName: string, Separator: string): string 
 /** An address as it may be written; whether it exists only a message to it can tell. */
 export const isEmail = (text: string): boolean => /^[^@\s,;]+@[^@\s,;.]+(?:\.[^@\s,;.]+)+$/.test(text)
 
-const passwordLetters = /^(?:[A-Za-z\d@#$%^&*\-_+=[\]{}|\\:',?/`~"();!]|\.(?!@)){8,16}$/
+const passwordLetters = /^(?:[A-Za-z\d@#$%^&*\-_+=[\]{}|\\:',?/`~"();!]|\.(?!@))*$/
 const letterKinds = [/[a-z]/, /[A-Z]/, /\d/, /[^A-Za-z\d]/]
+
+/** No accents, blanks, "<" or ">", and no ".@". */
+export const hasPasswordLetters = (Password: string): boolean => passwordLetters.test(Password)
 
 /** What the identity provider takes as a new password: 8 to 16 characters of at least three kinds. */
 export const PasswordRegex = (Password: string): boolean =>
-  passwordLetters.test(Password) && letterKinds.filter(kind => kind.test(Password)).length >= 3
+  hasPasswordLetters(Password) &&
+  /^.{8,16}$/.test(Password) &&
+  letterKinds.filter(kind => kind.test(Password)).length >= 3

@@ -1,6 +1,6 @@
 import { useState } from 'preact/hooks'
 import { ChangePassword } from '../common/account/membership'
-import { PasswordRegex } from '../common/formats'
+import { hasPasswordLetters, PasswordRegex } from '../common/formats'
 import { useSending } from '../common/use_sending'
 import { t } from '../runtime/texts'
 import { Button } from '../widgets/buttons/Button'
@@ -27,9 +27,9 @@ export function PasswordForm() {
     clear()
     setTyped({ ...typed, [name]: value })
   }
-  const rule = /[^!-~]/.test(typed.new)
-    ? t('PASSWORD-1-8', 'Não uses acentos nem espaços.')
-    : t('PASSWORD-1-4', 'De 8 a 16 caracteres, com três destes: minúsculas, maiúsculas, algarismos, símbolos.')
+  const rule = hasPasswordLetters(typed.new)
+    ? t('PASSWORD-1-4', 'De 8 a 16 caracteres, com três destes: minúsculas, maiúsculas, algarismos, símbolos.')
+    : t('PASSWORD-1-8', 'Não uses acentos, espaços, “<”, “>” nem “.@”.')
 
   return (
     <form class="personal-data-form" onSubmit={onSubmit}>
