@@ -19,8 +19,10 @@ const keptOf = (page: Page, texts: readonly string[]) =>
       }
     }
     await search(await navigator.storage.getDirectory())
-    const beside = JSON.stringify({ ...localStorage })
-    for (const text of texts) if (beside.includes(text)) found.add(text)
+    const cache = await caches.open('private-texts')
+    const beside = [JSON.stringify({ ...localStorage })]
+    for (const answer of await cache.matchAll()) beside.push(await answer.text())
+    for (const text of texts) if (beside.join().includes(text)) found.add(text)
     return [...found].sort()
   }, texts)
 
@@ -43,12 +45,13 @@ it('signing out leaves nothing of the member on the device, even with the club o
   await page.locator('.menu').getByText('Inês Barrocas').waitFor()
 
   // A browser does not really delete what it has kept there.
-  expect(await page.evaluate(() => JSON.stringify({ ...localStorage }))).not.toMatch(/ines@quelmar|13579246/)
+  const beside = await page.evaluate(() => JSON.stringify({ ...localStorage }))
   // The last two open the gate.
   const personal = [
     ...['Barrocas', 'Rua do Farol', 'ines@quelmar.example', '900000018'],
     ...['7004118442260714', '8811518442150526'],
   ]
+  expect([...personal, '13579246'].filter(text => beside.includes(text))).toEqual([])
   const other = await phone.newPage()
   await other.goto('/identidade/concluido')
   expect(await keptOf(other, personal)).toEqual([...personal].sort())
@@ -60,7 +63,6 @@ it('signing out leaves nothing of the member on the device, even with the club o
   await page.getByText('Não foi possível entrar').waitFor()
   await page.close()
   expect(await keptOf(other, personal)).toEqual([])
-  expect(await other.evaluate(() => localStorage.getItem('drawn-codes'))).toBeNull()
 })
 
 it('whose sign-in the club has ended still gets through the gate', async () => {

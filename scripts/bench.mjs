@@ -41,8 +41,10 @@ async function timeTo(selector, address, { slower, forget = false } = {}) {
   const page = await newPage(slower)
   await page.addInitScript(
     ([selector, forget]) => {
-      if (forget)
-        for (const key of Object.keys(localStorage)) if (key.startsWith('remembered:')) localStorage.removeItem(key)
+      if (forget) {
+        localStorage.removeItem('remembered:picture')
+        caches.delete('private-texts')
+      }
       const look = () =>
         requestAnimationFrame(() => {
           if (document.querySelector(selector)) requestAnimationFrame(now => Object.assign(window, { arrived: now }))

@@ -23,6 +23,7 @@ import {
   VANTIXEVENT,
 } from '../core_service/tables'
 import { wipedTables, writtenTables } from '../core_service/tables/wiped'
+import { privateTexts } from '../phone/private_texts'
 import { guarded } from '../runtime/errors'
 import { keep } from '../runtime/keep'
 import { blank } from '../runtime/record'
@@ -103,6 +104,7 @@ export const onLeave = (forget: () => void): void => {
 }
 
 function forgetInWindow(): void {
+  privateTexts.clear()
   isSignedIn.value = false
   holdsMember.value = false
   globalThis.sessionStorage?.clear()
@@ -137,6 +139,7 @@ export async function DeleteAllData(): Promise<void> {
     await database.save(SETTING, blank(SETTING, { Language, SendNotification }))
   })
   // Screens may have remembered rows until then.
+  await privateTexts.clear()
   forgetBeside()
   fillPlaces()
 }

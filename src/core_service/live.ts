@@ -6,6 +6,7 @@
  */
 import { useSignal } from '@preact/signals'
 import { useEffect, useState } from 'preact/hooks'
+import { privateTexts } from '../phone/private_texts'
 import { log } from '../runtime/errors'
 import { keep, kept } from '../runtime/keep'
 import { onCommit, rowsOf } from './database'
@@ -80,7 +81,7 @@ export function readAgain(): void {
  */
 const prefix = 'remembered:'
 
-/** What else is kept under this prefix goes with its tables, too: here those that the screen was drawn from. */
+/** What `localStorage` has under this prefix goes with its tables, too: here those that the screen was drawn from. */
 export const tablesOnScreen = (): string[] => [...new Set([...readers.values()].flat())]
 
 /** More rows than a screen shows at first; a longer list is completed when the database has answered. */
@@ -94,7 +95,7 @@ interface Memory {
 }
 
 function recall(query: Query<unknown>): Stored[][] | undefined {
-  const memory = query.rememberedAs && kept<Memory>(prefix + query.rememberedAs)
+  const memory = query.rememberedAs && kept<Memory>(prefix + query.rememberedAs, privateTexts)
   return memory && memory.query === identityOf(query) ? memory.values : undefined
 }
 
@@ -107,13 +108,19 @@ function remember(query: Query<unknown>, rows: Stored[][]): void {
     .slice(0, mostRemembered)
     .map(row => row.map((value, index) => (query.personal.includes(index) ? null : value)))
   const memory: Memory = { query: identityOf(query), tables: query.tables, values }
-  keep(prefix + query.rememberedAs, JSON.stringify(memory))
+  keep(prefix + query.rememberedAs, JSON.stringify(memory), privateTexts)
 }
 
 export function forgetChanged(changed: ReadonlySet<string>): void {
-  for (const key of Object.keys(localStorage).filter(key => key.startsWith(prefix))) {
-    const isOutdated = kept<Partial<Memory>>(key)?.tables?.some(table => changed.has(table)) ?? true
-    if (isOutdated) localStorage.removeItem(key)
+  const places = [
+    [privateTexts, privateTexts.names()],
+    [localStorage, Object.keys(localStorage)],
+  ] as const
+  for (const [where, names] of places) {
+    for (const name of names.filter(name => name.startsWith(prefix))) {
+      const isOutdated = kept<Partial<Memory>>(name, where)?.tables?.some(table => changed.has(table)) ?? true
+      if (isOutdated) where.removeItem(name)
+    }
   }
 }
 

@@ -13,6 +13,7 @@ import { finishWipe } from '../common/wipe'
 import { SyncBootstrap } from '../core_service/bootstrap'
 import { databaseState } from '../core_service/connection'
 import { OpenAppLigthVersion } from '../matches/light_version'
+import { privateTexts } from '../phone/private_texts'
 import { push } from '../phone/push'
 import { screenOrientation } from '../phone/screen_orientation'
 import { followBackKey } from '../runtime/back_key'
@@ -67,10 +68,12 @@ const databaseFailure = new Promise<false>(resolve => {
 })
 
 export async function start(): Promise<void> {
+  const remembered = inTime(guarded('PrivateTexts.read', undefined, privateTexts.read), undefined, 1000)
   keepLog(keepError)
   screenOrientation.lock('portrait')
   await startLanguage().catch(error => log('Language.startLanguage', error))
   isTooOld = !(await wasAccepted())
+  await remembered
   // Nobody sees what a member has left behind.
   await Promise.race([inTime(guarded('Wipe.finishWipe', undefined, finishWipe), undefined), databaseFailure])
   // Who is on the way to the wallet already needs no other way there.

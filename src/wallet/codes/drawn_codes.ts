@@ -3,6 +3,7 @@
  * screen before its encoder has loaded. They go when the member signs out.
  */
 import { holdsMember } from '../../common/sign_in'
+import { privateTexts } from '../../phone/private_texts'
 import { keep, kept } from '../../runtime/keep'
 
 const name = 'drawn-codes'
@@ -10,11 +11,11 @@ const most = 10
 
 type DrawnCode = readonly [text: string, drawing: string]
 
-const drawn = () => kept<DrawnCode[]>(name) ?? []
+const drawn = () => kept<DrawnCode[]>(name, privateTexts) ?? []
 
 export const drawnBefore = (text: string): string | undefined => drawn().find(([known]) => known === text)?.[1]
 
 export function keepDrawn(text: string, drawing: string): void {
   // The wallet may be drawn once more after the member has left.
-  if (holdsMember.value) keep(name, JSON.stringify([...drawn().slice(1 - most), [text, drawing]]))
+  if (holdsMember.value) keep(name, JSON.stringify([...drawn().slice(1 - most), [text, drawing]]), privateTexts)
 }
