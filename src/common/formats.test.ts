@@ -6,6 +6,7 @@ import {
   FormatPlayerName,
   FormatPostalCodePT,
   isEmail,
+  isVisible,
   kickOffText,
   longDayText,
   PasswordRegex,
@@ -49,6 +50,13 @@ it.each([
   ['farol1912.', true],
 ])('the password "%s" is accepted: %s', (password, isAccepted) => {
   expect(PasswordRegex(password)).toBe(isAccepted)
+})
+
+it.each([
+  ['\u200b \u3164\u2800', false],
+  ['❤️', true],
+])('sees something in "%s": %s', (text, isSeen) => {
+  expect(isVisible(text)).toBe(isSeen)
 })
 
 it('hides four digits of a phone number with its calling code', () => {

@@ -45,8 +45,9 @@ export const longDayText = (date: Date): string =>
 /** For the browser's own formats; the app's English is British. */
 export const dateLocale = (): string => (locale.value === 'en-US' ? 'en-GB' : locale.value)
 
-/** Whether there is anything to see in a text: blanks come in many widths, also in none. */
-export const isVisible = (text: string): boolean => /[\p{L}\p{N}\p{P}\p{S}]/u.test(text)
+/** Whether there is anything to see in a text: blanks come in many widths, also in none, and as letters and signs. */
+export const isVisible = (text: string): boolean =>
+  /[\p{L}\p{N}\p{P}\p{S}]/u.test(text.replace(/[\p{Default_Ignorable_Code_Point}\u2800]/gu, ''))
 
 /** "hoje 20:30", "5 mai 20:30"; the day alone while the hour is still open. */
 export function kickOffText(date: Date, isTimeOpen = false, now = new Date()): string {
