@@ -165,7 +165,7 @@ it('sends the codes to the number that the club had when the registration opened
   await thief.receiveCode()
   expect([codes.has(before), codes.has(member.mobile)]).toEqual([true, false])
 
-  decide({ registration: 'over', vote: 'open' })
+  decide({ registration: 'before', vote: 'open' })
   decide({ registration: 'open', vote: 'open' })
   vi.advanceTimersByTime(minute)
   await thief.receiveCode()

@@ -42,7 +42,7 @@ export const phoneOf = ({ memberNumber }: Member): string => phones.get(memberNu
 
 /** Opens and ends the registration and the vote. */
 export function decide(next: typeof periods): void {
-  const isReopened = periods.registration === 'over' && periods.vote !== 'over'
+  const isReopened = periods.vote === 'open' || (periods.registration === 'over' && periods.vote === 'before')
   if (next.registration === 'open' && periods.registration !== 'open' && !isReopened) phones = phonesNow()
   if (next.vote === 'over' && periods.vote !== 'over') {
     results.unshift(ballot.votes)
