@@ -5,6 +5,15 @@ import { clubChange } from './club_change'
 import { returned } from './present_time'
 import { holdsMember } from './sign_in'
 
+vi.hoisted(() => {
+  const texts = new Map<string, string>()
+  const sessionStorage = {
+    getItem: (name: string) => texts.get(name),
+    setItem: (name: string, text: string) => texts.set(name, text),
+  }
+  Object.assign(globalThis, { sessionStorage })
+})
+
 /** What the club has taken in. */
 let atClub: string[]
 /** What happens to the next requests and looks; nothing once it is empty. */
@@ -105,4 +114,15 @@ it('sends once what is tapped twice', async () => {
   const change = post()
   await Promise.all([change('Viva!'), change('Viva!')])
   expect(atClub).toEqual(['Força!', 'Viva!'])
+})
+
+it('looks after a new start of the page, too, before it sends the same again', async () => {
+  holdsMember.value = true
+  faults.push('lost on the way back')
+  isDeaf = true
+  expect((await post()('Viva!')).state).toBe('unknown')
+  const afterStart = post()
+  isDeaf = false
+  expect((await afterStart('Viva!')).state).toBe('done')
+  expect([atClub, told]).toEqual([['Força!', 'Viva!'], ['Viva!']])
 })

@@ -12,6 +12,7 @@
  */
 import { effect } from '@preact/signals'
 import { AppError, guarded, kindOf, log, Refused, Unanswered } from '../runtime/errors'
+import { keep, kept } from '../runtime/keep'
 import { tell } from '../runtime/messages'
 import { t } from '../runtime/texts'
 import { turns } from './in_turn'
@@ -32,7 +33,8 @@ export interface Change<W, B> {
   send(wish: W): Promise<string>
   /**
    * For what is added to something: how it stands before, told to `isDone`. Without it a second piece that is wanted
-   * can't be told from the first.
+   * can't be told from the first. Such a change is kept as JSON until it has ended: phones load a page anew by themselves,
+   * and the next one looks before it sends.
    */
   before?(wish: W): B | Promise<B>
   /** Looks at the club whether it was done; throws when the club does not answer. */
@@ -52,10 +54,13 @@ export const refused = (why: string): Ending => ({ state: 'refused', why })
 
 const notArrived = () => refused(t('CHANGE-1-1', 'Não chegou ao clube. Tenta de novo.'))
 
-/** What has left for the club, and nobody knows whether it has arrived. */
-interface Doubt<W, B> {
+interface Sent<W, B> {
   readonly wish: W
   readonly before: B
+}
+
+/** What has left for the club, and nobody knows whether it has arrived. */
+interface Doubt<W, B> extends Sent<W, B> {
   readonly later: Promise<Ending>
   settle(ending: Ending): void
 }
@@ -88,11 +93,16 @@ function refusalIn(error: unknown): Ending | undefined {
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
 
+const store = globalThis.sessionStorage
+
 export function clubChange<W, B = undefined>(
   label: string,
   { send, before, isDone, onDone }: Change<W, B>,
 ): (wish: W) => Promise<Ending> {
-  let doubt: Doubt<W, B> | undefined
+  const mark = `sent ${label}`
+  const noteSent = (sent?: Sent<W, B>) => before && keep(mark, JSON.stringify(sent ?? null), store)
+  const left = before && kept<Sent<W, B>>(mark, store)
+  let doubt = left ? doubtAbout(left.wish, left.before) : undefined
   let running: { readonly wish: W; readonly ending: Promise<Ending> } | undefined
   const inTurn = turns()
   holdBack(() => Boolean(doubt || running))
@@ -102,6 +112,7 @@ export function clubChange<W, B = undefined>(
     const found = await guarded(label, undefined, () => isDone(asked.wish, asked.before))
     if (doubt !== asked || found === undefined) return unknown(asked)
     doubt = undefined
+    noteSent()
     const ending = found ? done : notArrived()
     if (found && isLate) tell(t('CHANGE-1-4', 'Chegou ao clube.'), 'success')
     // `onDone`, and who waits for `later`, may have better words for it.
@@ -119,8 +130,10 @@ export function clubChange<W, B = undefined>(
     // A change without `before` has nothing to compare with.
     const known = (await before?.(wish)) as B
     if (departures !== begun) return nobodys
+    noteSent({ wish, before: known })
     try {
       const why = await send(wish)
+      noteSent()
       if (why) return refused(why)
       onDone?.(wish)
       return done
@@ -128,14 +141,19 @@ export function clubChange<W, B = undefined>(
       log(label, error)
       if (departures !== begun) return nobodys
       const refusal = refusalIn(error)
-      if (refusal) return refusal
+      if (refusal) {
+        noteSent()
+        return refusal
+      }
       doubt = doubtAbout(wish, known)
       return look(doubt, false)
     }
   }
 
   effect(() => {
-    if (!holdsMember.value) doubt = undefined
+    if (holdsMember.value) return
+    doubt = undefined
+    noteSent()
   })
 
   whenBack(async () => {

@@ -102,7 +102,7 @@ export const newestOf = (comments: readonly Comment[], member: string): string =
     .toSorted((one, next) => one.postDate.getTime() - next.postDate.getTime())
     .at(-1)?.commentId ?? ''
 
-const addition = clubChange<Posted & { readonly topic: Topic }, ReadonlySet<string>>('Comments.AddCommentsApi', {
+const addition = clubChange<Posted & { readonly topic: Topic }, readonly string[]>('Comments.AddCommentsApi', {
   async send({ topic, CommentText, CommentParentId, rating }) {
     const parentId = CommentParentId
     try {
@@ -118,12 +118,15 @@ const addition = clubChange<Posted & { readonly topic: Topic }, ReadonlySet<stri
     }
   },
   // Some say the same again.
-  before: () => new Set(known),
+  before: () => [...known],
   async isDone({ topic, CommentText, CommentParentId }, before) {
     const { ExternalId } = await first(MEMBER)
     return (await everythingOn(topic)).some(
       ({ commentId, userId, text, parentId }) =>
-        !before.has(commentId) && userId === ExternalId && text === CommentText.trim() && parentId === CommentParentId,
+        !before.includes(commentId) &&
+        userId === ExternalId &&
+        text === CommentText.trim() &&
+        parentId === CommentParentId,
     )
   },
   onDone({ topic }) {
