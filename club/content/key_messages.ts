@@ -18,8 +18,10 @@ function keyMessages(language: string): MediaItem[] {
   }
   const next = matches.find(({ kickOff }) => kickOff > new Date())
   const cupMatch = matches.find(({ tournament, kickOff }) => tournament === cup && kickOff > new Date())
-  const weekday = next?.kickOff.toLocaleDateString(localeOf(language), {
-    weekday: 'long',
+  // A phone without a connection still shows it weeks later, when a weekday would be another one.
+  const kickOff = next?.kickOff.toLocaleString(localeOf(language), {
+    day: 'numeric',
+    month: 'long',
     hour: '2-digit',
     minute: '2-digit',
   })
@@ -42,7 +44,7 @@ function keyMessages(language: string): MediaItem[] {
     {
       // Another match makes another slide, which phones ask for.
       id: `chave-jogo-${next?.id}`,
-      title: `${next?.home.shortName} – ${next?.away.shortName}, ${weekday}`,
+      title: `${next?.home.shortName} – ${next?.away.shortName}, ${kickOff}`,
       mediaUrl: pictureOf('stadium-by-night-from-the-rail'),
       SportsRadarId: next?.id ?? '',
       MatchCenterNewsItem: true,
