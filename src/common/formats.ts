@@ -58,8 +58,8 @@ export function kickOffText(date: Date, isTimeOpen = false, now = new Date()): s
   return isTimeOpen ? day : `${day} ${timeText(date)}`
 }
 
-/** The same text, which never breaks into two lines. */
-export const unbroken = (text: string): string => text.replaceAll(' ', '\u00a0')
+/** The same text, which never breaks into two lines: not at a space, and not behind a hyphen. */
+export const unbroken = (text: string): string => text.replaceAll(' ', '\u00a0').replaceAll('-', '-\u2060')
 
 /** "18 442", on one line. */
 export const spaced = (number: string): string => number.replace(/\B(?=(\d{3})+$)/g, '\u00a0')

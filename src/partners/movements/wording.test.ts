@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { unbroken } from '../../common/formats'
 import { inPeriod } from './filter'
 import { amountText, balanceText, filterText } from './wording'
 
@@ -14,8 +15,9 @@ it.each([
 
 it('says in one line what narrows the list', () => {
   const month = inPeriod(new Date(2026, 10, 23), new Date(2026, 11, 23))
-  expect(filterText(month, undefined)).toBe('De 2026-11-23 a 2026-12-23')
+  const period = `De ${unbroken('2026-11-23')} a ${unbroken('2026-12-23')}`
+  expect(filterText(month, undefined)).toBe(period)
   expect(filterText({ ...month, Search: 'pão', Category: 'Comer', ValueTo: 20 }, 'Oferta')).toBe(
-    'De 2026-11-23 a 2026-12-23, “pão”, Comer, Oferta, até €20.00',
+    `${period}, “pão”, Comer, Oferta, até €20.00`,
   )
 })

@@ -1,6 +1,7 @@
 /** How the card's screen writes amounts, months and what is filtered. */
 
 import { BreakDate, GetMonths } from '../../common/date_parts'
+import { unbroken } from '../../common/formats'
 import { dayText } from '../../runtime/dates'
 import { locale, t } from '../../runtime/texts'
 import type { Filter_OptMovement } from './filter'
@@ -24,6 +25,9 @@ export function filterText(filter: Filter_OptMovement, discountType: string | un
   const { DateFrom, DateTo, Search, Category, ValueFrom, ValueTo } = filter
   const least = ValueFrom && t('MOVEMENTS-2-1', 'desde {amount}', { amount: amountText(ValueFrom) })
   const most = ValueTo && t('MOVEMENTS-2-2', 'até {amount}', { amount: amountText(ValueTo) })
-  const period = t('MOVEMENTS-2-3', 'De {from} a {to}', { from: dayText(DateFrom), to: dayText(DateTo) })
+  const period = t('MOVEMENTS-2-3', 'De {from} a {to}', {
+    from: unbroken(dayText(DateFrom)),
+    to: unbroken(dayText(DateTo)),
+  })
   return [period, Search && `“${Search}”`, Category, discountType, least, most].filter(Boolean).join(', ')
 }

@@ -1,13 +1,10 @@
 import './MediaTile.css'
-import { dateLocale } from '../../common/formats'
+import { ago } from '../../common/ago'
+import { unbroken } from '../../common/formats'
 import type { MEDIARec } from '../../core_service/tables'
-import { isNullDate } from '../../runtime/dates'
 import { t } from '../../runtime/texts'
 import { Icon } from '../pictures/Icon'
 import { Tile } from './Tile'
-
-const dayOf = (date: Date) =>
-  isNullDate(date) ? '' : new Intl.DateTimeFormat(dateLocale(), { dateStyle: 'long' }).format(date)
 
 interface MediaTileProps {
   readonly item: MEDIARec
@@ -23,7 +20,7 @@ export function MediaTile({ item, onTap }: MediaTileProps) {
       <Tile
         picture={item.MediaThumbnailUrl || item.MediaUrl}
         title={item.ShortTitle || item.Title}
-        detail={[kind, dayOf(item.LastUpdatedOn)].filter(Boolean).join(' · ')}
+        detail={[kind, unbroken(ago(item.LastUpdatedOn))].filter(Boolean).join(' · ')}
         onTap={onTap}
       />
       <Icon name={isVideo ? 'play' : 'gallery'} />
