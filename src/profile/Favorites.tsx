@@ -38,10 +38,12 @@ export default function Favorites() {
   }
   const chooseSport = choose(UpdateSportFavorite)
   const choosePlayer = choose(UpdatePlayerFavorite)
+  // The players may be known from the squad's screen. Sports that came later would push them down.
+  const isComing = players.rows.length === 0 || (sports.rows.length === 0 && !refresh.isOver)
 
   return (
     <Layout heading={t('FAVORITES-1-1', 'Favoritos')} onBack={() => back(Settings)}>
-      {players.rows.length === 0 ? (
+      {isComing ? (
         <Pending refresh={refresh} rows={4} height={120} />
       ) : (
         <>

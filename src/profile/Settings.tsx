@@ -44,40 +44,50 @@ const inner = [
 export default function Settings() {
   const found = useLive(member)
   const [person = blank(MEMBER)] = found.rows
-  const card = useFirst(balance)
+  const cards = useLive(balance)
+  const [card] = cards.rows
   const pass = useFirst(passes)
   // The card's own screen asks for the fees, too, before it tells the balance.
   const OverdueInstalments = memberCard(person).User_Info.IsMissingPayment || (pass?.OverdueInstalments ?? false)
-  useSync(LoadSync_MemberBalanceWallet)
+  const refresh = useSync(LoadSync_MemberBalanceWallet)
   return (
     <Layout heading={t('SETTINGS-1-1', 'Definições')} onBack={() => back(Homescreen)}>
-      {found.state === 'waiting' && <Placeholder height={29} />}
-      {isClubMember(person.MemberNumber) && (
-        <FullLine>{`${t('SETTINGS-1-1-1', 'Sócio Nº')} ${spaced(person.MemberNumber)}`}</FullLine>
+      {/* All at once: a card that came later would push the rows down, away from the finger. */}
+      {found.state === 'waiting' || cards.state === 'waiting' ? (
+        <Placeholder rows={8} />
+      ) : (
+        <>
+          {isClubMember(person.MemberNumber) && (
+            <FullLine>{`${t('SETTINGS-1-1-1', 'Sócio Nº')} ${spaced(person.MemberNumber)}`}</FullLine>
+          )}
+          <div class="list">
+            <UserProfilePicture />
+            {card ? (
+              <ZoltenBalance balance={card} AdmissionOn={person.AdmitionOn} isOverdueInstalments={OverdueInstalments} />
+            ) : (
+              isClubMember(person.MemberNumber) &&
+              !refresh.isOver && <Placeholder height={OverdueInstalments ? 71 : 135} />
+            )}
+            <Row
+              title={t('Transaccoes-1-3', 'Movimentos')}
+              end={forward}
+              onTap={() => go(Opt_Movements, { OverdueInstalments })}
+            />
+            {inner.map(({ text, to }) => (
+              <Row key={to.name} title={text()} end={forward} onTap={() => go(to)} />
+            ))}
+            <Row
+              title={t('SETTINGS-2-1', 'Consentimentos')}
+              detail={t('SETTINGS-2-2', 'Abre a página do clube')}
+              end={<Icon name="external" />}
+              onTap={() => openShop('/perfil#tab-gdpr')}
+            />
+            <ClearData />
+            <Row title={t('MENU-4-3', 'Terminar sessão')} end={<Icon name="logout" />} onTap={askToSignOut} />
+          </div>
+          <AboutApp />
+        </>
       )}
-      <div class="list">
-        <UserProfilePicture />
-        {card && (
-          <ZoltenBalance balance={card} AdmissionOn={person.AdmitionOn} isOverdueInstalments={OverdueInstalments} />
-        )}
-        <Row
-          title={t('Transaccoes-1-3', 'Movimentos')}
-          end={forward}
-          onTap={() => go(Opt_Movements, { OverdueInstalments })}
-        />
-        {inner.map(({ text, to }) => (
-          <Row key={to.name} title={text()} end={forward} onTap={() => go(to)} />
-        ))}
-        <Row
-          title={t('SETTINGS-2-1', 'Consentimentos')}
-          detail={t('SETTINGS-2-2', 'Abre a página do clube')}
-          end={<Icon name="external" />}
-          onTap={() => openShop('/perfil#tab-gdpr')}
-        />
-        <ClearData />
-        <Row title={t('MENU-4-3', 'Terminar sessão')} end={<Icon name="logout" />} onTap={askToSignOut} />
-      </div>
-      <AboutApp />
     </Layout>
   )
 }

@@ -132,7 +132,7 @@ export default function Opt_Movements({ OverdueInstalments }: InputsOf<typeof ro
           isOverdueInstalments={isOverdue}
         />
       ) : (
-        <Pending refresh={refresh} rows={1} height={177} />
+        <Pending refresh={refresh} rows={1} height={isOverdue ? 71 : 181} />
       )}
       <Button onTap={() => setFiltering(true)}>{t('MOVEMENTS-5-3', 'Pesquisar movimentos')}</Button>
       <p class="small soft">{filterText(filter, kind?.Name)}</p>
