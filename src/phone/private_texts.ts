@@ -49,6 +49,8 @@ export const privateTexts = {
   getItem: (name: string): string | null => texts.get(name) ?? null,
 
   setItem(name: string, text: string): void {
+    // A page that ends in the middle of writing can block the cache for all that come after it.
+    if (texts.get(name) === text) return
     texts.set(name, text)
     changed.add(name)
     then(writeChanged)
