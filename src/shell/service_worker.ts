@@ -65,20 +65,6 @@ async function fileOrNetwork(path: string, request: Request): Promise<Response> 
   return (await cache.match(path)) ?? fetch(request)
 }
 
-/** In milliseconds. A request that hangs, as of a picture in a full stadium, holds up the version that waits. */
-const longestTakeOver = 1000
-let takesOverSince = 0
-
-/** Opens the app. Reloading its only page is a start too, at which a version that waits takes over, if it soon can. */
-async function start(request: Request): Promise<Response> {
-  if (registration.waiting && (await clients.matchAll()).length < 2) {
-    takesOverSince ||= Date.now()
-    registration.waiting.postMessage('start')
-    if (Date.now() - takesOverSince < longestTakeOver) return new Response('', { headers: { Refresh: '0' } })
-  }
-  return fileOrNetwork('/index.html', request)
-}
-
 async function keepPicture(request: Request, answer: Response): Promise<void> {
   const cache = await caches.open(pictures)
   await cache.put(request, answer)
@@ -126,7 +112,7 @@ when<Asking>('fetch', event => {
   if (request.method !== 'GET' || origin !== location.origin) return
   // One look at a map has more pictures than all the news of a week, and would push them out.
   const isOfMap = pathname.startsWith('/tiles/')
-  if (request.mode === 'navigate' && isScreen(pathname)) event.respondWith(start(request))
+  if (request.mode === 'navigate' && isScreen(pathname)) event.respondWith(fileOrNetwork('/index.html', request))
   else if (appFiles.includes(pathname)) event.respondWith(fileOrNetwork(pathname, request))
   else if (request.destination === 'image' && !isOfMap) event.respondWith(picture(event))
 })
