@@ -244,12 +244,15 @@ const written = matches
 /** As many posts as a phone shows at once, and those around them. */
 const inView = 6
 
-/** Whoever would post a picture that has just been there posts none. */
+const isVideo = ({ contentType }: SocialPost) => contentType === 'VIDEO'
+
+/** Whoever would post a picture that is in view already posts none. A video always has its own. */
 function withoutRepeats(posts: readonly SocialPost[]): SocialPost[] {
   const last: string[] = []
-  return posts.map(post => {
-    const isRepeated = post.contentType === 'POST' && last.slice(-inView).includes(post.mediaContent)
-    const mediaContent = isRepeated ? '' : post.mediaContent
+  return posts.map((post, index) => {
+    const next = posts.slice(index + 1, index + 1 + inView).filter(isVideo)
+    const inSight = [...last.slice(-inView), ...next.map(video => video.mediaContent)]
+    const mediaContent = !isVideo(post) && inSight.includes(post.mediaContent) ? '' : post.mediaContent
     last.push(mediaContent)
     return { ...post, mediaContent }
   })
