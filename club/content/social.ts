@@ -49,7 +49,7 @@ const official: readonly (Draft & Pick<Account, 'network'>)[] = [
     hours: 22,
     network: 4,
     text: ({ name }) => `Resumo do ${name}. Todos os lances da noite em três minutos. #Quelmar`,
-    fits: scenes.stadium,
+    fits: scenes.match,
     isVideo: true,
   },
   {
