@@ -77,7 +77,7 @@ interface PurchaseLink {
   /** What it is, for those who don't know the word. */
   readonly detail?: () => string
   readonly path: string
-  /** Who is one already is not asked to become a member. */
+  /** Hidden from those who are members already. */
   readonly isJoining?: boolean
 }
 

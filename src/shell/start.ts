@@ -93,7 +93,7 @@ export async function start(): Promise<void> {
   // A phone has few ways to the club at once: the first screen goes first.
   await untilDrawn()
   await pause(50)
-  // What did not come or go without a connection does with the next one.
+  // Without a connection neither works. Both are done when it is back.
   whenBack(() => guarded('Language.loadTexts', undefined, loadTexts))
   whenBack(tellSignOut)
   countBasket()

@@ -77,7 +77,10 @@ export function passDesk() {
   const stand = (next: Standing) => {
     if (!isWaiting.value) standing.value = next
   }
-  /** Who no longer stands where they asked reads a message, and is asked for nothing more. Answers where they stand. */
+  /**
+   * Takes in the club's answer. Whoever has left the panel meanwhile is told by a message, and no panel opens. Answers the
+   * panel that is open now.
+   */
   function end(asked: Standing, next: Standing, ending: Ending): Standing {
     const reached = afterAnswer(asked, next, ending)
     const isHere = standing.value === asked
