@@ -8,6 +8,8 @@ const texts = new Map<string, string>()
 /** The names of those that the device still holds in another version, or not at all. */
 const changed = new Set<string>()
 let writing = Promise.resolve()
+/** Whoever they were about has left: what is still being read must not come back. */
+let isCleared = false
 
 const openCache = async () => globalThis.caches?.open('private-texts')
 
@@ -40,7 +42,7 @@ export const privateTexts = {
       addresses.map(async ({ url }) => {
         const text = await (await cache?.match(url))?.text()
         const name = new URL(url).pathname.slice(1)
-        if (text !== undefined && !changed.has(name)) texts.set(name, text)
+        if (text !== undefined && !isCleared && !changed.has(name)) texts.set(name, text)
       }),
     )
   },
@@ -64,6 +66,7 @@ export const privateTexts = {
 
   /** Settles when the device holds none of them any more. */
   clear(): Promise<void> {
+    isCleared = true
     texts.clear()
     changed.clear()
     return then(removeAll)
