@@ -46,7 +46,7 @@ it('greys the movements of a member whose fees are overdue, until they are paid'
   const page = await openWallet(app, 'tomas')
   await page.goto('/QMR/Settings')
   await page.getByText('€ 336.83').waitFor()
-  expect(await page.getByText('AINDA TENS NO CARTÃO').count()).toBe(0)
+  await expect.poll(() => page.getByText('AINDA TENS NO CARTÃO').count()).toBe(0)
   await tap(page, 'Movimentos')
   await tap(page, 'Porque está a cinzento?')
   const movement = page.locator('.movements-expand-overdue').first()

@@ -11,7 +11,7 @@ import {
 } from '../common/routes'
 import { openShop } from '../common/shop'
 import { useSync } from '../common/use_sync'
-import { useFirst, useLive } from '../core_service/live'
+import { stateOfAll, useLive } from '../core_service/live'
 import { MEMBER } from '../core_service/tables'
 import { ZoltenBalance } from '../partners/ZoltenBalance'
 import { blank } from '../runtime/record'
@@ -19,7 +19,7 @@ import { back, go } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { memberCard } from '../wallet/entries/cards'
 import { balance, passes } from '../wallet/queries'
-import { LoadSync_MemberBalanceWallet } from '../wallet/sync'
+import { refreshCard } from '../wallet/sync'
 import { Layout } from '../widgets/frame/Layout'
 import { Placeholder } from '../widgets/lists/Placeholder'
 import { Row } from '../widgets/lists/Row'
@@ -46,14 +46,15 @@ export default function Settings() {
   const [person = blank(MEMBER)] = found.rows
   const cards = useLive(balance)
   const [card] = cards.rows
-  const pass = useFirst(passes)
+  const held = useLive(passes)
   // The card's own screen asks for the fees, too, before it tells the balance.
-  const OverdueInstalments = memberCard(person).User_Info.IsMissingPayment || (pass?.OverdueInstalments ?? false)
-  const refresh = useSync(LoadSync_MemberBalanceWallet)
+  const OverdueInstalments =
+    memberCard(person).User_Info.IsMissingPayment || (held.rows[0]?.OverdueInstalments ?? false)
+  const refresh = useSync(refreshCard)
   return (
     <Layout heading={t('SETTINGS-1-1', 'Definições')} onBack={() => back(Homescreen)}>
       {/* All at once: a card that came later would push the rows down, away from the finger. */}
-      {found.state === 'waiting' || cards.state === 'waiting' ? (
+      {stateOfAll(found, cards, held) === 'waiting' ? (
         <Placeholder rows={8} />
       ) : (
         <>

@@ -78,3 +78,9 @@ export const LoadSync_MemberBalanceWallet = () =>
     await write(database => database.replaceAll(MEMBERBALANCE, [{ ...MemberBalance, Id: 0 }]))
     return true
   })
+
+/** The balance, and whether fees are still overdue: the member may come back from paying them. */
+export async function refreshCard(): Promise<boolean> {
+  const [isTold] = await Promise.all([LoadSync_MemberBalanceWallet(), LocalSync_MemberWallet()])
+  return isTold
+}

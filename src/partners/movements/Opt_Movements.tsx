@@ -11,7 +11,7 @@ import { t } from '../../runtime/texts'
 import { memberCard } from '../../wallet/entries/cards'
 import { OverdueFees } from '../../wallet/OverdueFees'
 import { balance } from '../../wallet/queries'
-import { LoadSync_MemberBalanceWallet, LocalSync_MemberWallet } from '../../wallet/sync'
+import { refreshCard } from '../../wallet/sync'
 import { memberNumberText } from '../../wallet/wording'
 import { Button } from '../../widgets/buttons/Button'
 import { Layout } from '../../widgets/frame/Layout'
@@ -59,12 +59,6 @@ function Movements({ filter, isOverdue }: MovementsProps) {
       )}
     </List>
   )
-}
-
-/** The balance, and whether fees are still overdue: the member may come back from paying them. */
-async function refreshCard(): Promise<boolean> {
-  const [isTold] = await Promise.all([LoadSync_MemberBalanceWallet(), LocalSync_MemberWallet()])
-  return isTold
 }
 
 /** What the loyalty card holds, and where that has come from and gone to. */
