@@ -54,7 +54,7 @@ it('signing out leaves nothing of the member on the device, even with the club o
   expect([...personal, '13579246'].filter(text => beside.includes(text))).toEqual([])
   const other = await phone.newPage()
   await other.goto('/identidade/concluido')
-  expect(await keptOf(other, personal)).toEqual([...personal].sort())
+  await expect.poll(() => keptOf(other, personal)).toEqual([...personal].sort())
 
   await page.route('**/screenservices/**', route => route.abort())
   await tap(page, 'Terminar sessão')
@@ -62,7 +62,8 @@ it('signing out leaves nothing of the member on the device, even with the club o
   await page.getByText('Não foi possível avisar o clube').waitFor()
   await page.getByText('Não foi possível entrar').waitFor()
   await page.close()
-  expect(await keptOf(other, personal)).toEqual([])
+  // The page may still be closing its files, which nobody can read then.
+  await expect.poll(() => keptOf(other, personal)).toEqual([])
 })
 
 it('whose sign-in the club has ended still gets through the gate', async () => {
