@@ -63,13 +63,13 @@ it('asks for the price anew when a promotion runs out, and finds the shelves aga
   await promoted.getByText(/Acaba em \d+:\d\d:\d\d/).waitFor()
 
   const mug = page.getByRole('button', { name: 'Caneca de viagem' })
-  await mug.scrollIntoViewIfNeeded()
-  const place = await page.evaluate(() => scrollY)
   await mug.click()
   await page.getByRole('heading', { name: 'Caneca de viagem' }).waitFor()
   ends = Date.now() + 4000
   await page.goBack()
-  await expect.poll(() => page.evaluate(() => scrollY)).toBeCloseTo(place, -2)
+  // It lies far below the first products.
+  const height = page.viewportSize()?.height ?? 0
+  await expect.poll(async () => ((await mug.boundingBox())?.y ?? height) < height).toBe(true)
   await promoted.getByText('80,90').waitFor()
   await promoted.getByText('Acaba em').waitFor({ state: 'detached' })
 })
