@@ -12,7 +12,7 @@ export const ownFiles = plugin('ownFiles', {
     if (import.meta.env.PROD) await navigator.serviceWorker?.register('/service_worker.js')
   },
 
-  /** Fetches a newer version of the app, if there is one. It runs as soon as the page is loaded anew. */
+  /** Fetches a newer version of the app, if there is one. It waits for the next start, or for `takeOver`. */
   renew: async (): Promise<boolean> => {
     const answer = await fetch('/', { cache: 'no-cache' })
     const newest = versionOf(new DOMParser().parseFromString(await answer.text(), 'text/html'))
@@ -28,7 +28,7 @@ export const ownFiles = plugin('ownFiles', {
     return true
   },
 
-  /** Has the fetched version take over at once, although other windows may still show the one before. */
+  /** Has the fetched version take over, also from other windows. Only then does a page that is loaded anew show it. */
   takeOver: async (): Promise<void> => {
     const waiting = (await navigator.serviceWorker?.getRegistration())?.waiting
     if (!waiting) return
