@@ -96,10 +96,18 @@ export async function startApp({ hasNotifications = false } = {}) {
     return page
   }
 
+  /** An answer that a walk changes may still be on its way when the walk is over: nobody waits for it any more. */
+  async function leaveRoutes(phone: BrowserContext): Promise<void> {
+    for (const routed of [phone, ...phone.pages()]) await routed.unrouteAll({ behavior: 'ignoreErrors' })
+  }
+
   afterEach(async () => {
-    for (const context of phones.splice(0)) await context.close()
+    for (const context of phones.splice(0)) {
+      await leaveRoutes(context)
+      await context.close()
+    }
     const shared = await members
-    await shared?.unrouteAll()
+    if (shared) await leaveRoutes(shared)
     await shared?.setOffline(false)
     for (const page of shared?.pages() ?? []) await page.close()
   })

@@ -38,8 +38,11 @@ const find = `
   const isOpen = element => (element.checkVisibility?.() ?? element.getClientRects().length) && !element.disabled && !element.closest('[inert]')
   const shown = [...place.querySelectorAll(kind)].filter(isOpen)
   const found = shown.find(element => nameOf(element).trim() === name) ?? shown.find(element => nameOf(element).includes(name))
-  // A sheet that is still sliding in would be touched beside what is meant, and nothing would tell.
-  const moves = ({ playState, effect }) => playState === 'running' && effect.target?.contains(found)
+  // A sheet that is still sliding in would be touched beside what is meant, and nothing would tell. A motion that is over
+  // stays listed until the page has drawn what it moved in its new place.
+  const isOver = effect => effect.getComputedTiming().progress === null
+  const moves = ({ playState, effect }) =>
+    effect.target?.contains(found) && (playState === 'running' || isOver(effect))
   if (found && document.getAnimations().some(moves)) return null
   // Out from under the bars.
   found?.scrollIntoView({ block: 'center' })
