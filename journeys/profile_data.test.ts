@@ -55,7 +55,8 @@ it('keeps what was typed when the club refuses it or there is no connection', as
   expect(await page.locator('.member-photo').count()).toBe(0)
 
   await openData(page, 'Perfil')
-  await page.getByLabel('Telemóvel').fill('912345678')
+  await page.getByLabel('Telemóvel').fill('')
+  await page.getByLabel('Telemóvel').pressSequentially('+351 912345678')
   await phone.route('**/ActionApiV_versionUsersMePut', route => route.fulfill({ status: 422 }))
   await tap(page, 'Guardar')
   await page.getByText('O clube não aceitou.').waitFor()
@@ -63,12 +64,13 @@ it('keeps what was typed when the club refuses it or there is no connection', as
   await phone.setOffline(true)
   await tap(page, 'Guardar')
   await page.getByText('Ligação à Internet Indisponível').first().waitFor()
-  expect(await page.getByLabel('Telemóvel').inputValue()).toBe('912345678')
+  expect(await page.getByLabel('Telemóvel').inputValue()).toBe('+351 912345678')
   expect(await page.getByLabel('Nome', { exact: true }).isEnabled()).toBe(false)
   await phone.setOffline(false)
   await phone.unrouteAll()
   await tap(page, 'Guardar')
   await page.getByText('Dados guardados.').waitFor()
+  expect(await page.getByLabel('Telemóvel').inputValue()).toBe('912345678')
 
   // A membership is linked with the document that proves it.
   await page.getByRole('tab', { name: 'Sócio' }).click()

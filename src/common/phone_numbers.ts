@@ -42,6 +42,13 @@ export function BreakPhone(PhoneNumber: string): BrokenPhone {
   return { Prefix, Phone: digits.slice(Prefix.length) }
 }
 
+/** Where a 0 in front belongs to the number. Elsewhere it is dialled only inside the country, if at all. */
+const withZero = ['39', '378', '225', '226', '229', '242', '992']
+
+/** A number as it follows its calling code. */
+export const afterCode = ({ Prefix, Phone }: BrokenPhone): string =>
+  withZero.includes(Prefix) ? Phone : Phone.replace(/^0/, '')
+
 /** A number as Portuguese shops write theirs: it has a calling code after "+" or "00", or where it is too long without. */
 export function FormatPhonePT(PhoneNumber: string): BrokenPhone {
   const digits = PhoneNumber.replace(/\D/g, '')

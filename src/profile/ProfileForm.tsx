@@ -16,6 +16,7 @@ import { Flag } from '../widgets/pictures/Flag'
 import { Plate } from '../widgets/surfaces/Plate'
 import { changeLanguage } from './change_language'
 import {
+  changedForm,
   type ProfileForm as Form,
   faultsOf,
   formOf,
@@ -58,7 +59,7 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
       frame.current?.querySelector('[aria-invalid="true"], [role="alert"]')?.scrollIntoView({ block: 'center' })
   }, [tries])
   const stored = formOf(rows, countries)
-  const form = { ...stored, ...changes }
+  const form = changedForm(stored, changes, countries)
   const Language = language ?? locale.value
   const isChanged = JSON.stringify(form) !== JSON.stringify(stored) || Language !== locale.value
   const set = (name: keyof Form) => (value: string) => setChanges(before => ({ ...before, [name]: value }))
@@ -116,7 +117,8 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
             label={t('PROFILE-2-6', 'Indicativo')}
             value={form.PhoneCountry}
             options={prefixes}
-            onChange={set('PhoneCountry')}
+            // A calling code in the number's own box would choose the country anew.
+            onChange={PhoneCountry => setChanges({ ...changes, PhoneCountry, Phone: form.Phone })}
           />
         </div>
         <Field
@@ -125,8 +127,8 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
           autoComplete="tel-national"
           maxLength={20}
           error={errorOf('Phone', t('PROFILE-2-7', 'O número não está certo.'))}
-          value={form.Phone}
-          onInput={typed => setChanges(before => ({ ...before, ...typedPhone(typed, countries) }))}
+          value={changes.Phone ?? stored.Phone}
+          onInput={typed => set('Phone')(typedPhone(typed))}
         />
       </div>
       <Field {...text('Address')} label={t('PROFILE-1-6-5', 'Morada')} autoComplete="street-address" />

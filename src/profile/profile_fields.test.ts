@@ -7,13 +7,24 @@ import { find, save } from '../core_service/database'
 import { select } from '../core_service/query'
 import { ADDRESS, CONTACT, COUNTRY, MEMBER, REGION } from '../core_service/tables'
 import { blank } from '../runtime/record'
-import { faultsOf, formOf, isImpossibleDate, profileOf, typedPhone, typedPostalCode, typedYear } from './profile_fields'
+import {
+  changedForm,
+  faultsOf,
+  formOf,
+  isImpossibleDate,
+  profileOf,
+  typedPhone,
+  typedPostalCode,
+  typedYear,
+} from './profile_fields'
 import { profileRows } from './queries'
 
 const countries = [
   blank(COUNTRY, { Id: 1, Name: 'Portugal', Code: 'PT', Prefix: '351' }),
   blank(COUNTRY, { Id: 2, Name: 'Estados Unidos', Code: 'US', Prefix: '1' }),
   blank(COUNTRY, { Id: 3, Name: 'Canadá', Code: 'CA', Prefix: '1' }),
+  blank(COUNTRY, { Id: 4, Name: 'Reino Unido', Code: 'GB', Prefix: '44' }),
+  blank(COUNTRY, { Id: 5, Name: 'Itália', Code: 'IT', Prefix: '39' }),
 ]
 
 const rows = {
@@ -109,10 +120,20 @@ it('tells a day that its month does not have before anything is sent', () => {
   expect(isImpossibleDate({ ...form, BirthDay: '31', BirthYear: '19' })).toBe(false)
 })
 
+it.each([
+  ['555 010-0000', 'US', '5550100000'],
+  ['+351 912 345 678', 'PT', '912345678'],
+  ['+44 (0)7700 900124', 'GB', '7700900124'],
+  // Here the 0 is part of the number.
+  ['0039 06 6982 1234', 'IT', '0669821234'],
+  ['+999 123456', 'US', '+999123456'],
+])('reads the phone number "%s", typed key by key', (keys, PhoneCountry, Phone) => {
+  const typed = [...keys].reduce((box, key) => typedPhone(box + key), '')
+  expect(changedForm(form, { Phone: typed }, countries)).toMatchObject({ PhoneCountry, Phone })
+})
+
 it('takes only what may stand in a box', () => {
   const now = new Date(2026, 11, 23)
-  expect(typedPhone('+1 555 010 0000', countries)).toEqual({ Phone: '5550100000', PhoneCountry: 'US' })
-  expect(typedPhone('912 345-678', countries)).toEqual({ Phone: '912345678' })
   expect(['19x9', '19999', '2027'].map(typed => typedYear(typed, now))).toEqual(['199', '1999', '202'])
   expect(typedPostalCode('29a0.', '290')).toBe('290.')
   expect(typedPostalCode('100035', '10003')).toBe('10003')

@@ -2,7 +2,7 @@
 
 import { BreakDate, GetDaysOfMonth, RebuildDate } from '../common/date_parts'
 import { isEmail } from '../common/formats'
-import { BreakPhone, PortuguesePhoneValidator } from '../common/phone_numbers'
+import { afterCode, BreakPhone, PortuguesePhoneValidator } from '../common/phone_numbers'
 import type { ADDRESSRec, CONTACTRec, COUNTRYRec, MEMBERRec, REGIONRec } from '../core_service/tables'
 import { isNullDate, nullDate } from '../runtime/dates'
 
@@ -113,12 +113,27 @@ export function faultsOf(form: ProfileForm, stored: ProfileForm, now = new Date(
   }
 }
 
-/** What was typed as a phone number. One that was put in whole, with its calling code, chooses the country, too. */
-export function typedPhone(typed: string, countries: readonly COUNTRYRec[]): Partial<ProfileForm> {
-  const digits = typed.replace(/\D/g, '')
-  const { Prefix, Phone } = BreakPhone(digits)
-  const PhoneCountry = countryOfPrefix(countries, Prefix)
-  return /^\s*(?:\+|00)/.test(typed) && digits.length > 9 && PhoneCountry ? { Phone, PhoneCountry } : { Phone: digits }
+/** What the box of the phone number takes of what was typed. */
+export const typedPhone = (typed: string): string => typed.replace(/[^\d+ ]/g, '')
+
+/**
+ * The form as it is stored, with what was changed. A phone number that was typed with its calling code chooses the
+ * country, too; one with a code that nobody knows stays as it was typed, and can't be right.
+ */
+export function changedForm(
+  stored: ProfileForm,
+  changes: Partial<ProfileForm>,
+  countries: readonly COUNTRYRec[],
+): ProfileForm {
+  const form = { ...stored, ...changes }
+  const typed = changes.Phone?.replace(/ /g, '')
+  if (typed === undefined) return form
+  if (!/^(?:\+|00)/.test(typed)) {
+    return { ...form, Phone: afterCode({ Prefix: prefixOf(countries, form.PhoneCountry), Phone: typed }) }
+  }
+  const broken = BreakPhone(typed)
+  const PhoneCountry = broken.Prefix && countryOfPrefix(countries, broken.Prefix)
+  return PhoneCountry ? { ...form, PhoneCountry, Phone: afterCode(broken) } : { ...form, Phone: typed }
 }
 
 /** What the box of the birth year takes of what was typed. */
