@@ -34,9 +34,17 @@ it('takes a comment from a visitor who signs in on the way, answers it, and dele
 
   await own.getByRole('button', { name: 'Responder' }).click()
   await page.getByText('Responder a Inês Barrocas').waitFor()
+  // What the club has done shows, also while its list does not come.
+  const lists = '**/ActionApiV_versionCommentsByTopic_Get'
+  await phone.route(lists, route => route.abort())
   await field.fill('E na relva também.')
   await tap(page, 'Publicar')
-  await page.getByText('E na relva também.').waitFor()
+  await own.getByText('E na relva também.').waitFor()
+  await page.getByText('A lista pode estar incompleta').waitFor()
+  await phone.unroute(lists)
+  await tap(page, 'Tentar de novo')
+  await page.getByText('A lista pode estar incompleta').waitFor({ state: 'detached' })
+  await phone.route(lists, route => route.abort())
   for (const left of [1, 0]) {
     await own.last().getByRole('button', { name: 'Mais opções' }).click()
     await own.getByRole('button', { name: 'Apagar' }).click()

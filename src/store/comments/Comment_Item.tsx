@@ -8,6 +8,7 @@ import { Icon } from '../../widgets/pictures/Icon'
 import { Picture } from '../../widgets/pictures/Picture'
 import { ProductStarPoints } from '../ProductStarPoints'
 import { GetStarRatingId } from '../ratings'
+import { isKnown } from './comments'
 import type { Replies } from './endpoints'
 
 /** A text that is drawn higher than this, in pixels, is folded. */
@@ -26,6 +27,8 @@ interface Comment_ItemProps {
 export function Comment_Item(props: Comment_ItemProps) {
   const { comment, isTheOwner, ShowLoading, OnDeleteComment, TriggerCommentTextArea } = props
   const { userDisplayName, photoUrl, postDate, text, Rating } = comment
+  /** The club has to tell its id before anything can be done with it. */
+  const isNew = !isKnown(comment.commentId)
   const paragraph = useRef<HTMLParagraphElement>(null)
   const [isExpandable, setExpandable] = useState(false)
   const [isCollapsed, setCollapsed] = useState(false)
@@ -61,7 +64,7 @@ export function Comment_Item(props: Comment_ItemProps) {
               <Icon name={isCollapsed ? 'down' : 'up'} size={16} />
             </button>
           )}
-          <button type="button" onClick={TriggerCommentTextArea}>
+          <button type="button" disabled={isNew} onClick={TriggerCommentTextArea}>
             {t('COMMENTS-2-1', 'Responder')}
           </button>
           {isTheOwner && isMoreOptionOpen && (
@@ -80,7 +83,7 @@ export function Comment_Item(props: Comment_ItemProps) {
             <IconButton
               icon="options"
               label={t('COMMENTS-2-2', 'Mais opções')}
-              disabled={ShowLoading}
+              disabled={ShowLoading || isNew}
               onTap={() => setMoreOptionOpen(!isMoreOptionOpen)}
             />
           )}

@@ -8,18 +8,21 @@ import { useFirst } from '../../core_service/live'
 import { guarded } from '../../runtime/errors'
 import { t } from '../../runtime/texts'
 import { Button } from '../../widgets/buttons/Button'
+import { Incomplete } from '../../widgets/lists/NotLoaded'
 import { Pending } from '../../widgets/lists/Pending'
 import { ProductStarPoints } from '../ProductStarPoints'
 import { GetStarRatingId } from '../ratings'
 import { Comment_Item } from './Comment_Item'
 import { CommentForm } from './CommentForm'
 import {
+  afterChange,
   type Comments,
   DeleteComments,
   LimitCommentList,
   lastChange,
   nameOf,
   newestOf,
+  type Posted,
   type Topic,
   takeComments,
 } from './comments'
@@ -40,22 +43,30 @@ function TopicComments({ TopicType, TopicId, ShareTitle, SharePath, Share_Rating
   const topic = { TopicType, TopicId }
   const [comments, setComments] = useState<Comments>()
   const [ParentCount, setParentCount] = useState(0)
+  /** Whether the club has left the last question about them unanswered. */
+  const [isIncomplete, setIncomplete] = useState(false)
   const [deleted, setDeleted] = useState('')
-  /** The comment that was just posted: its author wants to see it, also far behind the others. */
-  const [own, setOwn] = useState('')
+  /** What was just posted: its author wants to see it, also far behind the others. */
+  const [posted, setPosted] = useState<Posted>()
   /** What the form is open for: an answer to a comment, or a comment on the topic itself. */
   const [subject, setSubject] = useState<Replies | 'topic'>()
   const member = useFirst(memberRow)
+  const author = {
+    userId: member?.ExternalId ?? '',
+    userDisplayName: `${member?.FirstName ?? ''} ${member?.LastName ?? ''}`,
+  }
 
   const questions = useRef(0)
   /** Only the answer to the last question counts: the one before may not know yet what was posted meanwhile. */
-  const load = () =>
-    guarded('Comment_structure.load', undefined, async () => {
-      const question = ++questions.current
-      const found = await takeComments(topic)
-      if (question === questions.current) setComments(found)
-      return found.CommentList
-    })
+  async function load(): Promise<boolean> {
+    const question = ++questions.current
+    const found = await guarded('Comment_structure.load', undefined, () => takeComments(topic))
+    if (question === questions.current) {
+      setIncomplete(!found)
+      if (found) setComments(found)
+    }
+    return found !== undefined
+  }
   const refresh = useSync(load)
   useEffect(() => {
     if (comments?.Rating_Media) Share_Rating(comments.Rating_Media, comments.Rating_Votes)
@@ -65,12 +76,13 @@ function TopicComments({ TopicType, TopicId, ShareTitle, SharePath, Share_Rating
   const changeBefore = useRef(change)
   useEffect(() => {
     if (!change || change === changeBefore.current || nameOf(change.topic) !== nameOf(topic)) return
-    if (!change.isPost) setParentCount(0)
-    load().then(found => change.isPost && setOwn(newestOf(found ?? [], member?.ExternalId ?? '')))
+    if (change.deleted) setParentCount(0)
+    setPosted(change.posted)
+    setComments(before => before && afterChange(before, change, author))
+    load().then(isLoaded => {
+      if (!isLoaded) refresh.again()
+    })
   }, [change])
-  useLayoutEffect(() => {
-    document.getElementById(`comment-${own}`)?.scrollIntoView({ block: 'center', behavior: 'smooth' })
-  }, [own])
 
   async function DeleteComment(CommentId: string): Promise<void> {
     setDeleted(CommentId)
@@ -81,11 +93,15 @@ function TopicComments({ TopicType, TopicId, ShareTitle, SharePath, Share_Rating
 
   const { CommentList = [], ShowComments = true, Rating_Media = 0, Rating_Votes = 0 } = comments ?? {}
   const CommentsListSeen = LimitCommentList(CommentList, ParentCount)
+  const own = posted && newestOf(CommentList, author.userId)
+  useLayoutEffect(() => {
+    document.getElementById(`comment-${own}`)?.scrollIntoView({ block: 'center', behavior: 'smooth' })
+  }, [posted])
   const item = (comment: Replies) => (
     <Comment_Item
       key={comment.commentId}
       comment={comment}
-      isTheOwner={isSignedIn.value && comment.userId === member?.ExternalId}
+      isTheOwner={isSignedIn.value && comment.userId === author.userId}
       ShowLoading={comment.commentId === deleted}
       OnDeleteComment={() => DeleteComment(comment.commentId)}
       TriggerCommentTextArea={() => setSubject(comment)}
@@ -98,8 +114,8 @@ function TopicComments({ TopicType, TopicId, ShareTitle, SharePath, Share_Rating
       {comment.replies.map(item)}
     </div>
   )
-  const threadOfOwn = CommentList.find(({ commentId, replies }) =>
-    [commentId, ...replies.map(reply => reply.commentId)].includes(own),
+  const threadOfOwn = CommentList.find(comment =>
+    [comment, ...comment.replies].some(({ commentId }) => commentId === own),
   )
 
   return (
@@ -126,6 +142,7 @@ function TopicComments({ TopicType, TopicId, ShareTitle, SharePath, Share_Rating
             </Button>
           )}
           {threadOfOwn && !CommentsListSeen.includes(threadOfOwn) && thread(threadOfOwn)}
+          {comments && isIncomplete && <Incomplete onAgain={refresh.again} />}
         </section>
       )}
       {subject ? (

@@ -41,6 +41,19 @@ export interface Comments {
 /** The ids of all that the club has told of. */
 const known = new Set<string>()
 
+/** Whether it can be answered and deleted: the club gives each comment its id. */
+export const isKnown = (commentId: string): boolean => known.has(commentId)
+
+function commentsOf(told: readonly Comment[], ShowComments: boolean): Comments {
+  const { average, votes } = judge(told)
+  return {
+    CommentList: told.toSorted((a, b) => a.postDate.getTime() - b.postDate.getTime()),
+    ShowComments,
+    Rating_Media: average,
+    Rating_Votes: votes,
+  }
+}
+
 /** Without an answer from the club it throws. */
 export async function GetComments(topic: Topic): Promise<Comments> {
   const [{ Response }, { isShowComments }] = await Promise.all([
@@ -48,13 +61,7 @@ export async function GetComments(topic: Topic): Promise<Comments> {
     callInLanguage(CheckShowComments, {}),
   ])
   for (const { commentId } of withReplies(Response)) known.add(commentId)
-  const { average, votes } = judge(Response)
-  return {
-    CommentList: Response.toSorted((a, b) => a.postDate.getTime() - b.postDate.getTime()),
-    ShowComments: isShowComments,
-    Rating_Media: average,
-    Rating_Votes: votes,
-  }
+  return commentsOf(Response, isShowComments)
 }
 
 let ahead: { readonly name: string; readonly comments: Promise<Comments> } | undefined
@@ -80,15 +87,47 @@ const pageLength = 5
 export const LimitCommentList = (FullCommentList: readonly Comment[], ParentCount: number): readonly Comment[] =>
   FullCommentList.slice(0, ParentCount + pageLength)
 
-interface Posted {
+export interface Posted {
   readonly CommentText: string
   /** The comment that it answers, if any. */
   readonly CommentParentId: string
   readonly rating: number
 }
 
-/** The last change that the club has made: whoever shows the topic reads it anew, and brings up what was posted. */
-export const lastChange = signal<{ readonly topic: Topic; readonly isPost: boolean } | undefined>(undefined)
+/** What the club has done for the member. */
+interface Change {
+  readonly topic: Topic
+  readonly posted?: Posted
+  /** The id of the comment that has gone. */
+  readonly deleted?: string
+}
+
+/** The last change that the club has made: whoever shows the topic shows it at once, and reads all of it anew. */
+export const lastChange = signal<Change | undefined>(undefined)
+
+/** The comments with a change that they don't tell of yet. */
+export function afterChange(
+  { CommentList, ShowComments }: Comments,
+  { posted, deleted }: Change,
+  author: Pick<Comment, 'userId' | 'userDisplayName'>,
+): Comments {
+  const own =
+    posted &&
+    blank(Comment, {
+      ...author,
+      commentId: `own-${Date.now()}`,
+      parentId: posted.CommentParentId,
+      postDate: new Date(),
+      text: posted.CommentText.trim(),
+      Rating: posted.rating,
+    })
+  const isLeft = ({ commentId }: Replies) => commentId !== deleted
+  const left = CommentList.filter(isLeft).map(comment => ({
+    ...comment,
+    replies: [...comment.replies.filter(isLeft), ...(own?.parentId === comment.commentId ? [own] : [])],
+  }))
+  return commentsOf(own && !own.parentId ? [...left, own] : left, ShowComments)
+}
 
 const withReplies = (comments: readonly Comment[]): readonly Replies[] =>
   comments.flatMap(comment => [comment, ...comment.replies])
@@ -103,19 +142,13 @@ export const newestOf = (comments: readonly Comment[], member: string): string =
     .at(-1)?.commentId ?? ''
 
 const addition = clubChange<Posted & { readonly topic: Topic }, readonly string[]>('Comments.AddCommentsApi', {
-  async send({ topic, CommentText, CommentParentId, rating }) {
-    const parentId = CommentParentId
-    try {
-      await callAsMember('AddCommentsApi', ApiV_versionCommentByTopic_Post, {
-        ...inputsOf(topic),
-        Request: blank(Comment, { ...inputsOf(topic), text: CommentText, parentId, Rating: rating }),
-        parentId,
-      })
-      return ''
-    } catch (error) {
-      if (kindOf(error) !== 'user') throw error
-      return t('COMMENTS-2-8', 'O clube não aceitou o comentário. Espera uns minutos e tenta de novo.')
-    }
+  async send({ topic, CommentText, CommentParentId: parentId, rating }) {
+    await callAsMember('AddCommentsApi', ApiV_versionCommentByTopic_Post, {
+      ...inputsOf(topic),
+      Request: blank(Comment, { ...inputsOf(topic), text: CommentText, parentId, Rating: rating }),
+      parentId,
+    })
+    return ''
   },
   // Some say the same again.
   before: () => [...known],
@@ -129,9 +162,9 @@ const addition = clubChange<Posted & { readonly topic: Topic }, readonly string[
         parentId === CommentParentId,
     )
   },
-  onDone({ topic }) {
+  onDone({ topic, ...posted }) {
     dropDraft(nameOf(topic))
-    lastChange.value = { topic, isPost: true }
+    lastChange.value = { topic, posted }
     tell(t('COMMENTS-2-7', 'Comentário publicado.'), 'success')
   },
 })
@@ -161,8 +194,8 @@ const removal = clubChange<Deleted>('Comments.DeleteComments', {
     return ''
   },
   isDone: isGone,
-  onDone({ topic }) {
-    lastChange.value = { topic, isPost: false }
+  onDone({ topic, commentId }) {
+    lastChange.value = { topic, deleted: commentId }
   },
 })
 
