@@ -11,6 +11,7 @@ import {
   Replies,
 } from '../../src/store/comments/endpoints'
 import { judge } from '../../src/store/ratings'
+import { inLanguage, type Titles } from '../common/in_language'
 import { photoAddress } from '../common/member_photos'
 import { memberOf } from '../common/members'
 import { answer } from '../server/answers'
@@ -81,16 +82,28 @@ answer(ApiV_versionCommentsByTopic_Get, ({ topicType, topicId }) => ({
   })),
 }))
 
-answer(ApiV_versionCommentByTopic_Post, ({ Authorization, topicType, topicId, parentId, Request }) => {
+const isDeleted: Titles = [
+  'O comentário a que respondes já foi apagado.',
+  'The comment you’re replying to has been deleted.',
+  'El comentario al que respondes ya se ha borrado.',
+]
+const tooMany: Titles = [
+  'São muitos comentários seguidos. Espera 15 minutos e tenta de novo.',
+  'That’s a lot of comments in a row. Wait 15 minutes and try again.',
+  'Son muchos comentarios seguidos. Espera 15 minutos e inténtalo de nuevo.',
+]
+
+answer(ApiV_versionCommentByTopic_Post, ({ Authorization, topicType, topicId, parentId, Request }, { language }) => {
   const { id, firstName, lastName } = memberOf(Authorization)
   const comments = topics.get(`${topicType} ${topicId}`)
   const text = Request.text.trim()
   const isFit = isVisible(text) && text.length <= 1000 && Request.Rating >= 0 && Request.Rating <= 5
   const answered = comments?.find(({ commentId }) => commentId === parentId)
-  if (!comments || !isFit || (parentId && !answered)) throw new Refusal(422)
+  if (!comments || !isFit) throw new Refusal(422)
+  if (parentId && !answered) throw new Refusal(422, inLanguage(isDeleted, language))
   // Nobody drowns what others say.
   const who = `comment ${id} ${topicId}`
-  if (mustWait(who)) throw new Refusal(429)
+  if (mustWait(who)) throw new Refusal(429, inLanguage(tooMany, language))
   count(who)
   const written = {
     ...{ topicType, topicId, parentId, text, Rating: Request.Rating },

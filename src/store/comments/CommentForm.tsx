@@ -19,6 +19,19 @@ import { useKeyboard } from './use_keyboard'
 /** With less than this left above the keyboard, the stars give way to the text. */
 const lowest = 420
 
+/** A text that is too long is not cut: its author would not notice what went missing. */
+const mostCharacters = 1000
+
+function mistakeIn(text: string): string {
+  const { length } = text.trim()
+  if (!isVisible(text)) return t('Validation.Mandatory', 'Campo obrigatório.')
+  if (length <= mostCharacters) return ''
+  return t('COMMENTS-2-8', 'Um comentário tem até {most} caracteres. Este tem {length}.', {
+    most: mostCharacters,
+    length,
+  })
+}
+
 interface CommentFormProps {
   readonly topic: Topic
   /** The comment or the answer that is answered, if any. */
@@ -30,7 +43,8 @@ interface CommentFormProps {
 export function CommentForm({ topic, answered, onClose }: CommentFormProps) {
   const name = nameOf(topic)
   const draft = draftOn(name)
-  const [isMissing, setMissing] = useState(false)
+  /** What is wrong with the text before the club sees it. */
+  const [mistake, setMistake] = useState('')
   const [isSignedOut, setSignedOut] = useState(false)
   const form = useRef<HTMLFormElement>(null)
   const area = useRef<HTMLTextAreaElement>(null)
@@ -38,10 +52,9 @@ export function CommentForm({ topic, answered, onClose }: CommentFormProps) {
   useBackKey(onClose)
 
   const SubmitComment = useSending(async () => {
-    if (!isVisible(draft.text)) {
-      setMissing(true)
-      return undefined
-    }
+    const found = mistakeIn(draft.text)
+    setMistake(found)
+    if (found) return undefined
     const ending = await AddCommentsApi(topic, {
       CommentText: draft.text,
       // Answers have one level: an answer to an answer stands under the same comment.
@@ -70,11 +83,11 @@ export function CommentForm({ topic, answered, onClose }: CommentFormProps) {
     return () => {
       style.removeProperty('--page-bottom')
     }
-  }, [answered, left, draft.text, isMissing, SubmitComment.refusal, isOnline.value])
+  }, [answered, left, draft.text, mistake, SubmitComment.refusal, isOnline.value])
 
   const change = (changes: Partial<typeof draft>) => {
     changeDraft(name, changes)
-    setMissing(false)
+    setMistake('')
     SubmitComment.clear()
   }
 
@@ -88,6 +101,7 @@ export function CommentForm({ topic, answered, onClose }: CommentFormProps) {
       style={covered ? { bottom: `${covered}px` } : {}}
       aria-label={heading}
       onSubmit={SubmitComment.onSubmit}
+      onKeyDown={event => event.key === 'Escape' && !isSignedOut && onClose()}
     >
       <div class="between">
         <strong>{heading}</strong>
@@ -99,17 +113,12 @@ export function CommentForm({ topic, answered, onClose }: CommentFormProps) {
         OnChangeStar={rating => change({ rating: rating === draft.rating ? 0 : rating })}
       />
       <div class="comment-form-line">
-        <FieldFrame
-          label={t('COMMENTS-2-5', 'Comentário')}
-          isLabelHidden
-          error={isMissing ? t('Validation.Mandatory', 'Campo obrigatório.') : SubmitComment.refusal}
-        >
+        <FieldFrame label={t('COMMENTS-2-5', 'Comentário')} isLabelHidden error={mistake || SubmitComment.refusal}>
           {ties => (
             <textarea
               {...ties}
               ref={area}
               rows={1}
-              maxLength={1000}
               readOnly={SubmitComment.busy}
               value={draft.text}
               onInput={event => change({ text: event.currentTarget.value })}

@@ -44,6 +44,8 @@ it('shows a comment and its answer under the names of those who are signed in, a
   await signInAs('18442')
   await DeleteComments(topic, own?.commentId ?? '')
   expect(await GetComments(topic)).toEqual(before)
+  const late = await AddCommentsApi(topic, { ...comment, CommentParentId: own?.commentId ?? '' })
+  expect(late?.why).toBe('O comentário a que respondes já foi apagado.')
 })
 
 it('counts the latest stars of each person, once', async () => {
