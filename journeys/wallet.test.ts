@@ -79,10 +79,12 @@ it('shows whole codes on a phone that is held sideways, and on a small one, also
 
 it('shows the code black on white in a browser that darkens pages, and in one with colours of its own', async () => {
   const page = await app.open('/QMR/Wallet', await app.membersPhone())
-  await page.emulateMedia({ colorScheme: 'dark' })
   const browser = await page.context().newCDPSession(page)
   await browser.send('Emulation.setAutoDarkModeOverride', { enabled: true })
-  await expect.poll(() => readCode(page)).toBe('7004118442260714')
+  for (const colorScheme of ['light', 'dark'] as const) {
+    await page.emulateMedia({ colorScheme })
+    await expect.poll(() => readCode(page)).toBe('7004118442260714')
+  }
   await browser.send('Emulation.setAutoDarkModeOverride', { enabled: false })
   await page.emulateMedia({ colorScheme: 'dark', forcedColors: 'active' })
   await expect.poll(() => readCode(page)).toBe('7004118442260714')

@@ -6,7 +6,9 @@ import { holdsMember } from '../../common/sign_in'
 import { privateTexts } from '../../phone/private_texts'
 import { keep, kept } from '../../runtime/keep'
 
-const name = 'drawn-codes'
+const name = 'codes-on-white'
+/** Earlier versions drew them without a ground. */
+const nameBefore = 'drawn-codes'
 const most = 10
 
 type DrawnCode = readonly [text: string, drawing: string]
@@ -17,5 +19,7 @@ export const drawnBefore = (text: string): string | undefined => drawn().find(([
 
 export function keepDrawn(text: string, drawing: string): void {
   // The wallet may be drawn once more after the member has left.
-  if (holdsMember.value) keep(name, JSON.stringify([...drawn().slice(1 - most), [text, drawing]]), privateTexts)
+  if (!holdsMember.value) return
+  keep(name, JSON.stringify([...drawn().slice(1 - most), [text, drawing]]), privateTexts)
+  if (privateTexts.getItem(nameBefore)) privateTexts.removeItem(nameBefore)
 }
