@@ -66,6 +66,25 @@ it('signing out leaves nothing of the member on the device, even with the club o
   await expect.poll(() => keptOf(other, personal)).toEqual([])
 })
 
+it('who signs out while answers are still on their way is led to the sign-in', async () => {
+  const phone = await app.newPhone()
+  const page = await app.open('/QMR/Settings', phone)
+  await signIn(page)
+  await page.getByText('Sócio Nº').waitFor()
+  await phone.route('**/screenservices/**', async route => {
+    const response = await route.fetch()
+    await new Promise(resolve => setTimeout(resolve, 2500))
+    await route.fulfill({ response })
+  })
+  await page.reload()
+  await tap(page, 'Terminar sessão')
+  await page.getByRole('dialog').getByRole('button', { name: 'Terminar sessão' }).click()
+  await provider(page).getByLabel('Email').waitFor()
+  // By then the last of them has come.
+  await page.waitForTimeout(2500)
+  await provider(page).getByLabel('Email').waitFor()
+})
+
 it('whose sign-in the club has ended still gets through the gate', async () => {
   const phone = await app.newPhone()
   const page = await app.open('/QMR/Wallet', phone)

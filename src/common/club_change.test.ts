@@ -1,9 +1,9 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest'
 import { AppError, Unanswered } from '../runtime/errors'
 import { message } from '../runtime/messages'
 import { clubChange } from './club_change'
 import { returned } from './present_time'
-import { holdsMember } from './sign_in'
+import { holdsMember, isSignedIn } from './sign_in'
 
 vi.hoisted(() => {
   const texts = new Map<string, string>()
@@ -49,6 +49,7 @@ beforeEach(() => {
   isDeaf = false
   arrival = undefined
   told = []
+  isSignedIn.value = true
 })
 
 it.each([
@@ -90,6 +91,29 @@ it.each([
   expect((await later)?.state).toBe(kind === 'error' ? 'refused' : 'done')
 })
 
+it('looks again by itself until the club answers, also when the phone never says that it was offline', async () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  faults.push('lost on the way back')
+  isDeaf = true
+  const { later } = await post()('Viva!')
+  await vi.advanceTimersByTimeAsync(20_000)
+  isDeaf = false
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect([(await later)?.state, told]).toEqual(['done', ['Viva!']])
+})
+
+it('tells who taps again during a look what is true, and sends nothing twice', async () => {
+  const change = post()
+  faults.push('lost on the way back')
+  isDeaf = true
+  await change('Viva!')
+  isDeaf = false
+  returned.value++
+  expect((await change('Viva!')).state).toBe('done')
+  expect(atClub).toEqual(['Força!', 'Viva!'])
+})
+
 it('neither sends nor looks with the next member for what the one before wanted', async () => {
   holdsMember.value = true
   faults.push('lost on the way back')
@@ -121,8 +145,8 @@ it('looks after a new start of the page, too, before it sends the same again', a
   faults.push('lost on the way back')
   isDeaf = true
   expect((await post()('Viva!')).state).toBe('unknown')
-  const afterStart = post()
   isDeaf = false
+  const afterStart = post()
   expect((await afterStart('Viva!')).state).toBe('done')
   expect([atClub, told]).toEqual([['Força!', 'Viva!'], ['Viva!']])
 })

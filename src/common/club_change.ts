@@ -1,7 +1,7 @@
 /**
  * Changes at the club. Each ends as done, refused or unknown: an answer can be lost on its way back, after the club has
  * done what it was asked for. Then the app looks at the club and tells what is true. As long as it can't look, it says
- * so, and looks before anything goes out a second time, also when the connection comes back.
+ * so, looks again by itself, and always before anything goes out a second time.
  *
  *   const postComment = clubChange<Draft>('Comments.Post', {
  *     send: async draft => (await callAsMember('PostComment', CommentPost, draft)).ErrorMsg,
@@ -10,15 +10,17 @@
  *   })
  *   const { state, why } = await postComment(draft)
  */
-import { effect } from '@preact/signals'
+import { effect, untracked } from '@preact/signals'
 import { AppError, guarded, kindOf, log, Refused, Unanswered } from '../runtime/errors'
 import { keep, kept } from '../runtime/keep'
 import { tell } from '../runtime/messages'
+import { isOutdated } from '../runtime/server_action'
 import { t } from '../runtime/texts'
+import { isOnline } from './connectivity'
 import { turns } from './in_turn'
 import { holdBack } from './new_version'
-import { departures, holdsMember } from './sign_in'
-import { whenBack } from './when_back'
+import { isInFront, returned } from './present_time'
+import { departures, hasSignInEnded, holdsMember, isSignedIn } from './sign_in'
 
 export interface Ending {
   readonly state: 'done' | 'refused' | 'unknown'
@@ -39,13 +41,15 @@ export interface Change<W, B> {
   before?(wish: W): B | Promise<B>
   /** Looks at the club whether it was done; throws when the club does not answer. */
   isDone(wish: W, before: B): Promise<boolean>
+  /** How often the app looks again by itself, where that can cost the member something; without it, until it knows. */
+  readonly mostLooks?: number
   /** Runs once it is known to be done, at once or much later: what was typed goes, and the person hears of it. */
   onDone?(wish: W): void
 }
 
-/** For a change that has no form where its refusal could stand. */
+/** For a change that has no form where its refusal could stand. That a sign-in has ended stands below every screen. */
 export function tellWhy({ state, why }: Ending): void {
-  if (why) tell(why, state === 'refused' ? 'error' : 'information')
+  if (why && !hasSignInEnded.value) tell(why, state === 'refused' ? 'error' : 'information')
 }
 
 export const done: Ending = { state: 'done', why: '' }
@@ -63,14 +67,23 @@ interface Sent<W, B> {
 interface Doubt<W, B> extends Sent<W, B> {
   readonly later: Promise<Ending>
   settle(ending: Ending): void
+  /** The look that is under way. Whoever wants to know meanwhile shares its answer. */
+  look?: Promise<Ending>
+  /** How often the app has looked in vain. */
+  looks: number
+  /** The club is of a newer version: only the next one of the app can look there. */
+  isOutdated: boolean
 }
+
+/** From a look in vain to the next one, in milliseconds: few phones tell when a weak signal is over. */
+const nextLook = 10_000
 
 function doubtAbout<W, B>(wish: W, before: B): Doubt<W, B> {
   let settle = (_: Ending) => {}
   const later = new Promise<Ending>(resolve => {
     settle = resolve
   })
-  return { wish, before, later, settle }
+  return { wish, before, later, settle, looks: 0, isOutdated: false }
 }
 
 const unknown = ({ later }: Pick<Doubt<unknown, unknown>, 'later'>): Ending => ({
@@ -85,7 +98,10 @@ const nobodys: Ending = { state: 'unknown', why: '' }
 /** Why a change has failed for certain; nothing if the club may have done it all the same. */
 function refusalIn(error: unknown): Ending | undefined {
   if (error instanceof Refused) return refused(error.message)
-  if (kindOf(error) === 'user') {
+  if (kindOf(error) === 'security' && !isSignedIn.value) {
+    return refused(t('CHANGE-1-5', 'A tua sessão terminou. Entra de novo.'))
+  }
+  if (['user', 'security'].includes(kindOf(error))) {
     return refused(t('CHANGE-1-3', 'O clube não aceitou. Se não percebes porquê, fala com a secretaria.'))
   }
   return error instanceof AppError && !(error instanceof Unanswered) ? notArrived() : undefined
@@ -97,7 +113,7 @@ const store = globalThis.sessionStorage
 
 export function clubChange<W, B = undefined>(
   label: string,
-  { send, before, isDone, onDone }: Change<W, B>,
+  { send, before, isDone, mostLooks = Number.POSITIVE_INFINITY, onDone }: Change<W, B>,
 ): (wish: W) => Promise<Ending> {
   const mark = `sent ${label}`
   const noteSent = (sent?: Sent<W, B>) => before && keep(mark, JSON.stringify(sent ?? null), store)
@@ -105,12 +121,20 @@ export function clubChange<W, B = undefined>(
   let doubt = left ? doubtAbout(left.wish, left.before) : undefined
   let running: { readonly wish: W; readonly ending: Promise<Ending> } | undefined
   const inTurn = turns()
-  holdBack(() => Boolean(doubt || running))
+  // What is kept as JSON outlasts a new version.
+  holdBack(() => Boolean(running || (doubt && !before && !doubt.isOutdated)))
+  let timer: ReturnType<typeof setTimeout>
 
   /** Tells what became of it, unless its member has left meanwhile. `isLate`: a person has read that nobody knew. */
-  async function look(asked: Doubt<W, B>, isLate = true): Promise<Ending> {
+  async function lookOnce(asked: Doubt<W, B>, isLate: boolean): Promise<Ending> {
     const found = await guarded(label, undefined, () => isDone(asked.wish, asked.before))
-    if (doubt !== asked || found === undefined) return unknown(asked)
+    if (doubt !== asked) return nobodys
+    if (found === undefined) {
+      asked.isOutdated = isOutdated.value
+      clearTimeout(timer)
+      if (asked.looks++ < mostLooks) timer = setTimeout(lookAgain, nextLook)
+      return unknown(asked)
+    }
     doubt = undefined
     noteSent()
     const ending = found ? done : notArrived()
@@ -119,6 +143,21 @@ export function clubChange<W, B = undefined>(
     if (found) onDone?.(asked.wish)
     asked.settle(ending)
     return ending
+  }
+
+  function look(asked: Doubt<W, B>, isLate = true): Promise<Ending> {
+    asked.look ??= lookOnce(asked, isLate).finally(() => {
+      asked.look = undefined
+    })
+    return asked.look
+  }
+
+  /** Looks while the member is there to be told; whoever comes back later hears of it then. */
+  async function lookAgain(): Promise<void> {
+    if (!doubt || running || !isSignedIn.value || !isOnline.value || !isInFront.value) return
+    const { state, why } = await look(doubt)
+    // Who has tapped again meanwhile hears what comes of that.
+    if (state === 'refused' && !running) tell(why, 'error')
   }
 
   async function change(wish: W, begun: number): Promise<Ending> {
@@ -156,10 +195,8 @@ export function clubChange<W, B = undefined>(
     noteSent()
   })
 
-  whenBack(async () => {
-    if (!doubt || running) return
-    const { state, why } = await look(doubt)
-    if (state === 'refused') tell(why, 'error')
+  effect(() => {
+    if (isSignedIn.value && isOnline.value && returned.value) untracked(lookAgain)
   })
 
   return wish => {

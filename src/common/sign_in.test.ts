@@ -106,11 +106,10 @@ it('a sign-in that the club has ended is over here too', async () => {
   expect((await first(MEMBER)).FirstName).toBe('Inês')
 })
 
-it('a token that the server no longer takes is renewed before the next call', async () => {
+it('a call whose token the server no longer takes goes out once more with a fresh one', async () => {
   sessions.clear()
-  expect(await callAsMember('LoadMember', ApiV_versionUsersMeGet, {}).catch(kindOf)).toBe('security')
   const { Response } = await callAsMember('LoadMember', ApiV_versionUsersMeGet, {})
-  expect(Response.FirstName).toBe('Inês')
+  expect([Response.FirstName, renewals()]).toEqual(['Inês', 1])
 })
 
 it('a renewal that a sign-out has overtaken writes nothing', async () => {
@@ -132,5 +131,5 @@ it('what was begun for a member does not go on for the next one', async () => {
     await signIn(tomas)
     return answer
   })
-  expect(await callAsMember('LoadMember', ApiV_versionUsersMeGet, {}).catch(kindOf)).toBe('system')
+  expect(await callAsMember('LoadMember', ApiV_versionUsersMeGet, {}).catch(kindOf)).toBe('other')
 })

@@ -1,11 +1,10 @@
 /** Whether a member is signed in, and the calls to the server that need one. */
-import { effect, signal } from '@preact/signals'
+import { computed, effect, signal } from '@preact/signals'
 import { first, transaction } from '../core_service/database'
 import { MEMBER, TOKEN, type TOKENRec } from '../core_service/tables'
 import { nullDate } from '../runtime/dates'
 import { AppError, guarded, kindOf } from '../runtime/errors'
 import { keep } from '../runtime/keep'
-import { tell } from '../runtime/messages'
 import type { Attributes, RecordOf, Shape } from '../runtime/record'
 import { call, type ServerAction } from '../runtime/server_action'
 import { shared } from '../runtime/shared'
@@ -25,6 +24,9 @@ export const isSignedIn = keptSignal('isSignedIn')
 
 /** Whether the device holds a member's data. The club may have ended the sign-in meanwhile: codes still open the gate. */
 export const holdsMember = keptSignal('holdsMember')
+
+/** The club has ended the sign-in by itself. A bar below every screen says so, and leads to the sign-in. */
+export const hasSignInEnded = computed(() => holdsMember.value && !isSignedIn.value)
 
 /** How many members have left the phone: what was begun for one of them must not go on for the next one. */
 export let departures = 0
@@ -74,7 +76,7 @@ async function renew(token: TOKENRec, API: string): Promise<boolean> {
   // The provider has ended the sign-in. What the device holds stays until somebody signs in again.
   if (Response.error === 'invalid_grant') {
     await changeToken(token, { TokenAccess: '', TokenRefresh: '' })
-    if (!(await CheckLogin())) tell(sessionEnded())
+    await CheckLogin()
   }
   return false
 }
@@ -104,20 +106,33 @@ export async function callAsMember<I extends Attributes, O extends Attributes>(
   action: ServerAction<I, O>,
   inputs: Partial<RecordOf<Shape<I>>>,
 ): Promise<RecordOf<Shape<O>>> {
-  if (!(await ReAuth(label))) {
-    if (await CheckLogin()) throw new AppError('communication', `${label}: the sign-in could not be renewed`)
-    throw new AppError('security', `${label}: nobody is signed in`)
-  }
-  const token = await first(TOKEN)
   const begun = departures
-  try {
-    const Authorization = `${token.TokenType} ${token.TokenAccess}`
-    const answer = await callInLanguage(action, { ...inputs, Authorization })
-    if (departures !== begun) throw new AppError('system', `${label}: the member has left`)
-    return answer
-  } catch (error) {
-    // The server no longer takes this access token, so the next call renews it first.
-    if (kindOf(error) === 'security') await changeToken(token, { TokenExpireOn: nullDate })
-    throw error
+  const stay = () => {
+    if (departures !== begun) throw new AppError('other', `${label}: the member has left`)
   }
+
+  async function ask(): Promise<RecordOf<Shape<O>>> {
+    if (!(await ReAuth(label))) {
+      if (await CheckLogin()) throw new AppError('communication', `${label}: the sign-in could not be renewed`)
+      throw new AppError('security', `${label}: nobody is signed in`)
+    }
+    const token = await first(TOKEN)
+    // The token may be the next member's already.
+    stay()
+    try {
+      return await callInLanguage(action, { ...inputs, Authorization: `${token.TokenType} ${token.TokenAccess}` })
+    } catch (error) {
+      // The server no longer takes this access token, so the next call renews it first.
+      if (kindOf(error) === 'security') await changeToken(token, { TokenExpireOn: nullDate })
+      throw error
+    }
+  }
+
+  const answer = await ask().catch(error => {
+    // Whom the server does not let in has changed nothing there, and may ask once more with a fresh token.
+    if (kindOf(error) === 'security' && isSignedIn.value) return ask()
+    throw error
+  })
+  stay()
+  return answer
 }

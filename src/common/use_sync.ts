@@ -1,10 +1,10 @@
 /**
  * A screen's refresh from the club's server: it runs when the screen appears, when the person comes back
- * to the app or into the reach of a network, and on request. What it brings shows by itself, through the
- * live queries.
+ * to the app or into the reach of a network, and on request; one that has failed, once more by itself. What it
+ * brings shows by itself, through the live queries.
  *
  *   const refresh = useSync(() => LocalSync_KeyMessage())
- *   <Layout onPullToRefresh={refresh.again}> … {refresh.isOver && rows.length === 0 && t('…', 'Sem conteúdo')}
+ *   <Layout onPullToRefresh={refresh.again}> … <Pending refresh={refresh} rows={5} />
  */
 import { type ReadonlySignal, signal } from '@preact/signals'
 import { useEffect, useState } from 'preact/hooks'
@@ -15,6 +15,9 @@ import { isOnline } from './connectivity'
 import { returned } from './present_time'
 import { untilDrawn } from './until_drawn'
 
+/** Between a run that has failed and the one more try, in milliseconds: few phones tell when a weak signal is over. */
+const nextTry = 10_000
+
 interface Refresh {
   /** Whether the first run has ended, well or not: what is missing then stays missing for now. */
   readonly isOver: ReadonlySignal<boolean>
@@ -22,12 +25,21 @@ interface Refresh {
   readonly hasFailed: ReadonlySignal<boolean>
   /** Asked during a run, it starts no other and answers when that one ends. */
   again(): Promise<void>
+  /** The same for who comes back: what is under way may have begun long before, so another run follows it. */
+  afresh(): Promise<void>
+  /** Nobody waits for another try any more. */
+  end(): void
 }
 
 export function refreshBy(work: () => Promise<unknown>): Refresh {
   const isOver = signal(false)
   const hasFailed = signal(false)
-  const again = shared(async () => {
+  let running: Promise<void> = Promise.resolve()
+  let timer: ReturnType<typeof setTimeout> | undefined
+  let hasEnded = false
+
+  const run = shared(async (isLastTry: boolean) => {
+    clearTimeout(timer)
     let answer: unknown = false
     try {
       answer = await work()
@@ -35,9 +47,23 @@ export function refreshBy(work: () => Promise<unknown>): Refresh {
       await allRead()
       hasFailed.value = answer === false
       isOver.value = true
+      if (hasFailed.value && !isLastTry && !hasEnded) timer = setTimeout(run, nextTry, true)
     }
   })
-  return { isOver, hasFailed, again }
+  const again = () => {
+    running = run(false)
+    return running
+  }
+  return {
+    isOver,
+    hasFailed,
+    again,
+    afresh: () => running.then(again, again),
+    end: () => {
+      hasEnded = true
+      clearTimeout(timer)
+    },
+  }
 }
 
 export interface Refreshed {
@@ -49,7 +75,8 @@ export interface Refreshed {
 export function useSync(work: () => Promise<unknown>): Refreshed {
   const [refresh] = useState(() => refreshBy(work))
   useEffect(() => {
-    if (isOnline.value || !refresh.isOver.value) untilMoving().then(untilDrawn).then(refresh.again)
+    if (isOnline.value || !refresh.isOver.value) untilMoving().then(untilDrawn).then(refresh.afresh)
   }, [isOnline.value, returned.value])
+  useEffect(() => refresh.end, [])
   return { isOver: refresh.isOver.value, hasFailed: refresh.hasFailed.value, again: refresh.again }
 }

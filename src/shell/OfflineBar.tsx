@@ -1,31 +1,35 @@
 import './OfflineBar.css'
 import { isOnline } from '../common/connectivity'
 import { Wallet } from '../common/routes'
-import { holdsMember, isSignedIn } from '../common/sign_in'
+import { hasSignInEnded } from '../common/sign_in'
 import { t } from '../runtime/texts'
 import { signIn } from '../widgets/buttons/SignIn'
 import { Icon } from '../widgets/pictures/Icon'
 import { isHere } from './frame_state'
 
-/** The club has ended the sign-in. The codes open the gate all the same, but nothing new arrives. */
-const SignInEnded = () => (
+const SignInEnded = ({ isWallet }: { readonly isWallet: boolean }) => (
   <>
     <Icon name="person" />
-    <span>{t('WALLET-CODE-8', 'A sessão terminou. Podem faltar bilhetes novos.')}</span>
+    {/* The codes open the gate all the same. */}
+    <span>
+      {isWallet
+        ? t('WALLET-CODE-8', 'A sessão terminou. Podem faltar bilhetes novos.')
+        : t('SIGNIN-1-2', 'A sessão terminou.')}
+    </span>
     <button type="button" class="text-link" onClick={signIn}>
       {t('MENU-4-2', 'Entrar')}
     </button>
   </>
 )
 
-/** Says that there is no connection, or in the wallet no sign-in any more, for as long as that is so. */
+/** Says that there is no connection, or no sign-in any more, for as long as that is so. */
 export function OfflineBar() {
   const isWallet = isHere(Wallet)
-  const hasEnded = isWallet && isOnline.value && holdsMember.value && !isSignedIn.value
+  const hasEnded = isOnline.value && hasSignInEnded.value
   return (
     <div class="offline-bar" role="status" hidden={isOnline.value && !hasEnded}>
       {hasEnded ? (
-        <SignInEnded />
+        <SignInEnded isWallet={isWallet} />
       ) : (
         <>
           <Icon name="offline" />

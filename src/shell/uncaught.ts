@@ -4,7 +4,7 @@ import { InvalidPermissions, Login } from '../common/routes'
 import { isSignedIn } from '../common/sign_in'
 import { change } from '../core_service/database'
 import { SERVER } from '../core_service/tables'
-import { kindOf, log } from '../runtime/errors'
+import { guarded, kindOf, log } from '../runtime/errors'
 import { go } from '../runtime/router'
 
 /** Notes whether the club's server was found failing. */
@@ -14,19 +14,18 @@ const CheckServer = (IsServerDown: boolean): Promise<void> => change(SERVER, { I
 export const isBroken = signal(false)
 
 /**
- * Leads a person to where they may go on after a refusal; any other failure leaves them where they
- * are and marks the server as down.
+ * Leads a person to where they may go on after a refusal; any other failure leaves them where they are and marks the
+ * server as down. What fails on top of that is no reason to take the whole app away either.
  */
 export async function OnException(error: unknown): Promise<void> {
-  log('Common_QMR.OnException', error)
-  try {
-    if (kindOf(error) === 'system') isBroken.value = true
-    else if (kindOf(error) === 'security')
-      await go(isSignedIn.value ? InvalidPermissions : Login, {}, { replace: true })
-    else await CheckServer(true)
-  } catch (second) {
-    log('Common_QMR.OnException', second)
-    isBroken.value = true
+  const label = 'Common_QMR.OnException'
+  const kind = kindOf(error)
+  log(label, error)
+  if (kind === 'system') isBroken.value = true
+  else if (kind !== 'security') await guarded(label, undefined, () => CheckServer(true))
+  else {
+    const next = isSignedIn.value ? InvalidPermissions : Login
+    await guarded(label, undefined, () => go(next, {}, { replace: true }))
   }
 }
 
