@@ -109,7 +109,8 @@ answer(ApiV_versionUsersMeChangepasswordPost, ({ Authorization, password }) => {
   if (mustWait(who)) return failed(refusals.tooOften)
   if (!tried(who, password.old === member.password)) return failed(refusals.wrongPassword)
   if (!PasswordRegex(password.new)) return failed(refusals.passwordRule)
-  changePassword(member, password.new, Authorization)
+  // One that is exchanged for itself tells a phone that it is in force, and ends nothing on the others.
+  if (password.new !== password.old) changePassword(member, password.new, Authorization)
   return { Response: blank(ApiV_versionSecundaryMarket, { Success: true }) }
 })
 

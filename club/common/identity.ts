@@ -3,7 +3,7 @@ import { randomInt } from 'node:crypto'
 import { cancelled, forgotten, pathOf } from '../../src/common/account/identity_addresses'
 import { hasPasswordLetters, PasswordRegex } from '../../src/common/formats'
 import { browserRedirectPath, phoneRedirect } from '../../src/phone/redirect_address'
-import { count, forget, mustWait, tried } from '../server/attempts'
+import { count, mustWait, tried } from '../server/attempts'
 import { page } from '../server/pages'
 import { show } from './identity_pages'
 import { texts } from './identity_texts'
@@ -178,7 +178,6 @@ function reset(asked: Asked, value: (name: string) => string): Response {
   if (value('password') !== value('again')) return again(texts.different)
   sent.delete(email)
   changePassword(member, value('password'))
-  forget(`password ${email}`)
   return enter(asked, member)
 }
 

@@ -3,6 +3,7 @@ import { randomBytes } from 'node:crypto'
 import { GetSiteProperties, Logout, PostToken, RefreshToken, Token } from '../../src/common/account/identity_endpoints'
 import { blank } from '../../src/runtime/record'
 import { answer } from '../server/answers'
+import { forget } from '../server/attempts'
 import { Refusal } from '../server/refusal'
 import { type Member, sessions } from './members'
 
@@ -80,6 +81,7 @@ export function endStay(cookie: string): boolean {
 /** Whoever knew the old password is signed out everywhere, except for the stay in which it was changed. */
 export function changePassword(member: Member, password: string, authorization = ''): void {
   member.password = password
+  forget(`password ${member.email}`)
   const kept = sessions.get(authorization.split(' ')[1] ?? '')?.stay
   end(grant => grant.member === member && grant.stay !== kept)
 }

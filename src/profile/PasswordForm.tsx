@@ -1,5 +1,6 @@
 import { useState } from 'preact/hooks'
 import { ChangePassword } from '../common/account/membership'
+import type { Ending } from '../common/club_change'
 import { hasPasswordLetters, PasswordRegex } from '../common/formats'
 import { useSending } from '../common/use_sending'
 import { t } from '../runtime/texts'
@@ -18,9 +19,14 @@ export function PasswordForm() {
     setTried(true)
     if (isWeak || isOther) return undefined
     const ending = await ChangePassword({ old: typed.old, new: typed.new })
-    if (ending.state !== 'done') return ending
-    setTyped(empty)
-    setTried(false)
+    const finish = ({ state }: Ending) => {
+      if (state !== 'done') return
+      // What was typed since then is for another change.
+      setTyped(now => (now === typed ? empty : now))
+      setTried(false)
+    }
+    finish(ending)
+    ending.later?.then(finish)
     return ending
   })
   const set = (name: keyof typeof empty) => (value: string) => {

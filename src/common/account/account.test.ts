@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { members } from '../../../club/common/members'
-import { newDevice, signInAs } from '../../../club/server/new_device'
+import { type Club, newDevice, signInAs } from '../../../club/server/new_device'
 import { find, first, save } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
 import { ADDRESS, BINARY, CONTACT, COUNTRY, MEMBER, REGION } from '../../core_service/tables'
@@ -11,8 +11,9 @@ import { ApiV_versionUsersUserPhotoPost } from './endpoints'
 import { LoadMember, LoadMemberPhoto, PutMember } from './member'
 import { ChangePassword, CheckMember, EnrollMember } from './membership'
 
+let club: Club
 beforeEach(async () => {
-  await newDevice('18442')
+  club = await newDevice('18442')
 })
 
 async function profile() {
@@ -61,6 +62,16 @@ it('changes the password only for who knows the old one, and not for who guesses
   expect(await change('Farol-1912', 'Maresia-7')).toBe('')
   for (let guess = 0; guess < 5; guess++) expect(await change('Farol-1912', 'Maresia-8')).toContain('não está certa')
   expect(await change('Maresia-7', 'Maresia-8')).toContain('Demasiadas')
+})
+
+it('a request for a new password that is lost on its way is no wrong try', async () => {
+  await signInAs('20917')
+  const change = async () => (await ChangePassword({ old: 'Farol-1912', new: 'Maresia-7' })).why
+  for (let lost = 0; lost < 6; lost++) {
+    club.mockRejectedValueOnce(new TypeError('No signal'))
+    expect(await change()).toContain('Não chegou ao clube')
+  }
+  expect(await change()).toBe('')
 })
 
 it('links a free membership to an account that has none, with the right document', async () => {

@@ -29,17 +29,20 @@ async function askForPassword(password: PasswordChange) {
   return Response
 }
 
+/** Nobody tells a password, but only the one in force can be exchanged for itself. Any other counts as a wrong try. */
+async function isInForce(password: string): Promise<boolean> {
+  const { ErrorCode } = await askForPassword({ old: password, new: password })
+  if (ErrorCode === refusals.tooOften) throw new Unanswered('The club lets nobody try now')
+  return ErrorCode !== refusals.wrongPassword
+}
+
 export const ChangePassword = clubChange<PasswordChange>('Member.ChangePassword', {
   async send(password) {
     const { Success, ErrorCode } = await askForPassword(password)
     return Success ? '' : reasonOf(ErrorCode)
   },
-  // Nobody tells a password, but only the one in force can be exchanged for itself.
-  async isDone({ new: fresh }) {
-    const { ErrorCode } = await askForPassword({ old: fresh, new: fresh })
-    if (ErrorCode === refusals.tooOften) throw new Unanswered('The club lets nobody try now')
-    return ErrorCode !== refusals.wrongPassword
-  },
+  // In this order, a request that was lost on its way costs no wrong try, however often that happens.
+  isDone: async ({ old, new: fresh }) => !(await isInForce(old)) && isInForce(fresh),
   onDone: () => tell(t('ACCOUNT-1-6', 'Palavra-passe alterada.'), 'success'),
 })
 
