@@ -54,6 +54,25 @@ it('shows the home screen as it looked last before the app runs, and starts what
   await page.locator(lastNews).first().waitFor()
 })
 
+it('shows slides and news at the next start while the database does not answer', async () => {
+  const phone = await app.newPhone()
+  const page = await app.open('/', phone)
+  await tap(page, 'Avançar para a App')
+  const slide = page.getByRole('region', { name: 'Destaques' }).getByRole('button').first()
+  const news = page.locator('.feed .list > *').first()
+  const texts = () => Promise.all([slide.innerText(), news.innerText()])
+  const before = await texts()
+  // It is taken when all else that is remembered has been written.
+  await page.waitForFunction(() => localStorage['remembered:picture'])
+  await phone.addInitScript(() => {
+    // Without its last picture, the app itself has to draw the screen.
+    localStorage.removeItem('remembered:picture')
+    Object.assign(window, { Worker: class extends EventTarget {} })
+  })
+  await page.reload()
+  expect(await texts()).toEqual(before)
+})
+
 it('says so when it does not come on a first visit, and is there one tap after the network is', async () => {
   const phone = await app.newPhone()
   const theApp = '**/assets/index-*.js'

@@ -13,13 +13,17 @@ let isCleared = false
 
 const openCache = async () => globalThis.caches?.open('private-texts')
 
+/** The cache keeps texts by address, in which a blank or a "%" has another form. */
+const addressOf = (name: string) => `/${encodeURI(name)}`
+const nameOf = (address: string) => decodeURI(new URL(address).pathname.slice(1))
+
 /** One after the other; a text that changes again meanwhile is written once more. */
 async function writeChanged(): Promise<void> {
   const cache = await openCache()
   for (const name of changed) {
     changed.delete(name)
     const text = texts.get(name)
-    await (text === undefined ? cache?.delete(`/${name}`) : cache?.put(`/${name}`, new Response(text)))
+    await (text === undefined ? cache?.delete(addressOf(name)) : cache?.put(addressOf(name), new Response(text)))
   }
 }
 
@@ -41,7 +45,7 @@ export const privateTexts = {
     await Promise.all(
       addresses.map(async ({ url }) => {
         const text = await (await cache?.match(url))?.text()
-        const name = new URL(url).pathname.slice(1)
+        const name = nameOf(url)
         if (text !== undefined && !isCleared && !changed.has(name)) texts.set(name, text)
       }),
     )
