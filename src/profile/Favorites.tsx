@@ -39,11 +39,11 @@ export default function Favorites() {
   const chooseSport = choose(UpdateSportFavorite)
   const choosePlayer = choose(UpdatePlayerFavorite)
   // The players may be known from the squad's screen. Sports that came later would push them down.
-  const isComing = players.rows.length === 0 || (sports.rows.length === 0 && !refresh.isOver)
+  const isMissing = players.rows.length === 0 || sports.rows.length === 0
 
   return (
     <Layout heading={t('FAVORITES-1-1', 'Favoritos')} onBack={() => back(Settings)}>
-      {isComing ? (
+      {isMissing ? (
         <Pending refresh={refresh} rows={4} height={120} />
       ) : (
         <>
@@ -58,7 +58,7 @@ export default function Favorites() {
           </div>
           <h2>{t('FAVORITES-1-3', 'Jogadores')}</h2>
           <div class="favorites-players">
-            <List of={players} empty="">
+            <List of={players} refresh={refresh} empty="">
               {({ PLAYER: { Id, Name, JerseyNumber, IsFavorite }, BINARY }) => (
                 <button
                   key={Id}
