@@ -12,9 +12,11 @@ import type { Inscricao } from '../structures/assembly'
 import * as club from './actions'
 import type { MessagesProps } from './Messages'
 
-/** The text for offline is the same in every language, as are the others here that are not looked up. */
+/** The same in every language, as are the other texts here that are not looked up. */
+const offline = 'Aplicação modo offline.'
+
 const unanswered = () =>
-  CheckOnline() ? t('ACCOUNT-1-1', 'Não foi possível falar com o clube. Tenta de novo.') : 'Aplicação modo offline.'
+  CheckOnline() ? t('ACCOUNT-1-1', 'Não foi possível falar com o clube. Tenta de novo.') : offline
 
 /** A member as the club knows them. */
 export interface Voter {
@@ -224,7 +226,10 @@ export function openWizard(purpose: Purpose, move = (_way: 'on' | 'back', draw: 
     /** Registers, or votes. */
     confirm: () => askFor(record),
     /** When the screen opens, the person comes back, or the connection does. */
-    refresh: () => (isUnsure.value ? ask(settle) : look()),
+    refresh() {
+      if (refusal.value === offline) refusal.value = ''
+      return isUnsure.value ? ask(settle) : look()
+    },
     /** The member has left the screen, and still hears what became of their part. */
     leave(): void {
       if (!isUnsure.value) return
