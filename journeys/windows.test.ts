@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { startApp } from './app'
 import { signIn, tap } from './hands'
+import { openWallet, readCode } from './wallet_phone'
 
 const app = await startApp()
 
@@ -45,6 +46,28 @@ it('says what to do when the phone has put the other window to sleep', async () 
   await asleep.close()
   await page.getByRole('button', { name: 'Continuar aqui' }).click()
   await page.locator(lastNews).first().waitFor()
+})
+
+it('shows the code in a second window, too, and nothing that needs the database, until the member signs out', async () => {
+  const phone = await app.newPhone()
+  const first = await openWallet(app, 'ines', phone)
+  await first.getByText('Porta 7').waitFor()
+  const second = await app.open('/', phone)
+  await second.getByText('A aplicação está aberta noutra janela.').waitFor()
+  await tap(second, 'Carteira')
+  await tap(second, 'Porta 7')
+  await tap(second, 'Ampliar o código')
+  expect(await readCode(second)).toMatch(/^\d+$/)
+  await tap(second, 'Voltar')
+  expect(await second.getByRole('button', { name: 'Partilhar' }).count()).toBe(0)
+
+  await tap(first, 'Menu')
+  await tap(first, 'Terminar sessão')
+  await first.getByRole('dialog').getByRole('button', { name: 'Terminar sessão' }).click()
+  await second.getByRole('img', { name: 'Código de entrada' }).waitFor({ state: 'detached' })
+  await tap(second, 'Continuar aqui')
+  await signIn(second)
+  await second.getByText('Porta 7').waitFor()
 })
 
 it('forgets in every window what a member typed who leaves in one', async () => {

@@ -2,7 +2,7 @@
  * Opens the app's database. Its files can be open in one page only; another page may take over, and the
  * first one closes them cleanly before.
  */
-import { signal } from '@preact/signals'
+import { computed, signal } from '@preact/signals'
 import { log } from '../runtime/errors'
 import { pause } from '../runtime/in_time'
 import { connectDatabase, onCommit } from './database'
@@ -24,6 +24,9 @@ import { entities } from './tables'
 
 /** "elsewhere": another page of the app has the database; "failed": it can't be opened, or is damaged. */
 export const databaseState = signal<'opening' | 'open' | 'elsewhere' | 'failed'>('opening')
+
+/** Whether it is there, or about to be. Without it, nothing that a person begins would come to an end. */
+export const hasDatabase = computed(() => databaseState.value === 'open' || databaseState.value === 'opening')
 
 /** Whether the database could not be opened because a part of the app itself has not come. */
 export const isIncomplete = signal(false)

@@ -267,10 +267,10 @@ export async function startRouter(app: Screens): Promise<void> {
   await follow()
 }
 
-/** Draws the screen that the person has gone to. */
-export function CurrentScreen() {
+/** Draws the screen that the person has gone to; nothing of it while it has nothing to say. */
+export function CurrentScreen({ isEmpty }: { readonly isEmpty: boolean }) {
   const now = shown.value
   useLayoutEffect(() => drawn())
-  if (!now || now === 'unknown') return null
+  if (!now || now === 'unknown' || isEmpty) return null
   return <now.Screen key={now.visit} {...now.inputs} />
 }

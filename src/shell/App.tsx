@@ -2,7 +2,9 @@
 import './App.css'
 import { useEffect } from 'preact/hooks'
 import { isOnline } from '../common/connectivity'
-import { databaseState } from '../core_service/connection'
+import { Wallet } from '../common/routes'
+import { holdsMember } from '../common/sign_in'
+import { databaseState, hasDatabase } from '../core_service/connection'
 import { SignOut } from '../profile/SignOut'
 import { closeLeftLayers } from '../runtime/back_key'
 import { untilStanding } from '../runtime/motion'
@@ -12,7 +14,7 @@ import { Messages } from '../widgets/frame/Messages'
 import { BottomBar } from './BottomBar'
 import { DatabaseNotice } from './DatabaseNotice'
 import { ErrorPage } from './ErrorPage'
-import { isMenuOpen } from './frame_state'
+import { isHere, isMenuOpen } from './frame_state'
 import { Menu } from './Menu'
 import { OfflineBar } from './OfflineBar'
 import { GoogleAnalytics } from './page_views'
@@ -48,17 +50,19 @@ export function App() {
   }, [visit])
   if (isBroken.value) return <ErrorPage kind={isOnline.value ? 'defaultMessage' : 'appOffline'} />
   if (now === 'unknown') return <ErrorPage kind="screenNotFound" />
-  if (databaseState.value === 'elsewhere') return <DatabaseNotice />
   if (!now) return <Splash />
-  const isBare = screen?.isBare
+  const isElsewhere = databaseState.value === 'elsewhere'
+  // The member may be standing at the gate. All else that a screen remembers is of no use without the database.
+  const isEmpty = isElsewhere && !(isHere(Wallet) && holdsMember.value)
+  const hasFrame = !screen?.isBare && !isElsewhere
   return (
     <>
-      {databaseState.value === 'failed' && <DatabaseNotice />}
-      <div inert={isMenuOpen.value}>
-        <CurrentScreen />
+      {!hasDatabase.value && <DatabaseNotice />}
+      <div inert={hasFrame && isMenuOpen.value}>
+        <CurrentScreen isEmpty={isEmpty} />
       </div>
       <Messages />
-      {!isBare && (
+      {hasFrame && (
         <>
           <OfflineBar />
           <Menu />

@@ -2,8 +2,9 @@ import './DatabaseNotice.css'
 import { signal } from '@preact/signals'
 import { GetSiteProperties } from '../common/account/identity_endpoints'
 import { CheckOnline } from '../common/connectivity'
-import { Login } from '../common/routes'
+import { Login, Wallet } from '../common/routes'
 import { CheckLogin, holdsMember } from '../common/sign_in'
+import { finishWipe } from '../common/wipe'
 import { databaseState, isIncomplete, openDatabase } from '../core_service/connection'
 import { guarded } from '../runtime/errors'
 import { addressOf, go, open, shown } from '../runtime/router'
@@ -12,6 +13,7 @@ import { shared } from '../runtime/shared'
 import { t } from '../runtime/texts'
 import { Button } from '../widgets/buttons/Button'
 import { Empty } from '../widgets/lists/Empty'
+import { isHere } from './frame_state'
 
 const isClubThere = () =>
   guarded('Database.tryAgain', false, async () => CheckOnline() && (await call(GetSiteProperties, {})).ClientId !== '')
@@ -36,8 +38,12 @@ const isSilent = signal(false)
 async function takeOver(): Promise<void> {
   await openDatabase({ takeOver: true })
   isSilent.value = databaseState.value === 'elsewhere'
-  // Somebody may have signed in there.
-  if (databaseState.value === 'open') await CheckLogin()
+  const now = shown.value
+  if (databaseState.value !== 'open' || !now || now === 'unknown') return
+  // Somebody may have signed in there, or out, and have been cut short.
+  await guarded('Wipe.finishWipe', undefined, finishWipe)
+  await CheckLogin()
+  if (now.route.member && !holdsMember.value) await go(Login, { ReturnTo: addressOf(now) }, { replace: true })
 }
 
 const Elsewhere = () => (
@@ -48,6 +54,11 @@ const Elsewhere = () => (
     })}
   >
     <Button onTap={takeOver}>{t('DATABASE-1-2', 'Continuar aqui')}</Button>
+    {holdsMember.value && !isHere(Wallet) && (
+      <Button kind="quiet" onTap={() => go(Wallet)}>
+        {t('MENU-1-7', 'Carteira')}
+      </Button>
+    )}
   </Empty>
 )
 
@@ -77,8 +88,8 @@ function Reason() {
 }
 
 /**
- * Says that this page can't read what the device holds. What the screens remember of it still shows below,
- * unless another window has it.
+ * Says that this page can't read what the device holds. What the screens remember of it still shows below; while another
+ * window has it, the wallet's codes alone.
  */
 export const DatabaseNotice = () => (
   <div class="database-notice">

@@ -5,6 +5,7 @@ import { isLit } from '../common/match_day'
 import { usePresentMinute } from '../common/present_time'
 import { useNoted } from '../common/use_noted'
 import { useSync } from '../common/use_sync'
+import { hasDatabase } from '../core_service/connection'
 import { stateOfAll, useLive } from '../core_service/live'
 import type { TICKETRec } from '../core_service/tables'
 import { nullDate } from '../runtime/dates'
@@ -57,6 +58,9 @@ export default function Wallet() {
   const [opened, setOpened] = useNoted('opened', '')
   const [desk] = useState(passDesk)
   useEffect(() => desk.close, [])
+  useEffect(() => {
+    if (!hasDatabase.value) desk.close()
+  }, [hasDatabase.value])
 
   const now = usePresentMinute()
   // Right after the sign-in the member's name is there before the code.

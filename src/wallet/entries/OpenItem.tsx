@@ -1,6 +1,7 @@
 import './OpenItem.css'
 import type { ComponentChildren } from 'preact'
 import { useState } from 'preact/hooks'
+import { hasDatabase } from '../../core_service/connection'
 import { t } from '../../runtime/texts'
 import type { WalletSeatInfo } from '../../structures/wallet_card'
 import { Button } from '../../widgets/buttons/Button'
@@ -72,7 +73,7 @@ export function OpenItem({ name, detail, isLit, code, givenAway, facts, actions,
     <Card name={name} detail={detail} isLit={isLit} onTap={onClose}>
       <div class="open-item">
         {givenAway ? <PutAway {...givenAway}>{box}</PutAway> : box}
-        {actions}
+        {hasDatabase.value && actions}
       </div>
     </Card>
   )

@@ -1,6 +1,7 @@
 import './Layout.css'
 import type { ComponentChildren } from 'preact'
 import { CheckOnline } from '../../common/connectivity'
+import { hasDatabase } from '../../core_service/connection'
 import { t } from '../../runtime/texts'
 import { IconButton } from '../buttons/IconButton'
 import { Crest } from '../pictures/Crest'
@@ -44,7 +45,7 @@ export function Layout({ heading, names, onBack, actions, children, footer, over
         />
       </header>
       {onPullToRefresh ? (
-        <PullToRefresh onPull={() => CheckOnline() && onPullToRefresh()}>{content}</PullToRefresh>
+        <PullToRefresh onPull={() => CheckOnline() && hasDatabase.value && onPullToRefresh()}>{content}</PullToRefresh>
       ) : (
         content
       )}
