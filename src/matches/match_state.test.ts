@@ -26,6 +26,7 @@ const score = [2, 1] as const
 
 it.each<[string, Listed, ReturnType<typeof standing>, saidOn?: Date]>([
   ['before its hour', match(notStarted, on(9, 20, 30)), { state: notStarted }],
+  ['whose hour comes in this very moment', match(notStarted, now), { state: live }],
   ['of another day', match(notStarted, on(10, 20)), { state: notStarted }],
   ['that should have begun, and of which nobody has told', match(notStarted, on(9, 19, 30)), { state: live }],
   ['that the club called late', match(notStarted, on(9, 19, 30)), { state: notStarted }, on(9, 19, 50)],

@@ -42,9 +42,13 @@ export function SetMatchInfoState(ActualStateId: number, ScheduleOn: Date, now =
 
 export const isOver = (StateId: number): boolean => StateId === STATE.ended || StateId === STATE.closed
 
-/** The hour of the kick-off has come, and nobody has said yet that the match has begun. */
+/**
+ * The hour of the kick-off has come, and nobody has said yet that the match has begun. A screen is drawn again in the very
+ * moment that a minute begins, which counts, too.
+ */
 export const isDue = ({ state, kickOff }: Listed, now: Date): boolean =>
-  state === STATE.notStarted && SetMatchInfoState(state, kickOff, now) === STATE.live
+  state === STATE.notStarted &&
+  (kickOff.getTime() === now.getTime() || SetMatchInfoState(state, kickOff, now) === STATE.live)
 
 const shortest = 90 * 60 * 1000
 
