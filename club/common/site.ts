@@ -2,7 +2,7 @@
 import { GetMinAppBuild, GetPageViewAddress, Sync_TeamLogoBinary, URLProperty } from '../../src/common/endpoints'
 import { price } from '../../src/common/formats'
 import { GetBinaryFromURL } from '../../src/common/older/endpoints'
-import { matches } from '../matches/season'
+import { matchesAhead } from '../matches/season'
 import { quelmar } from '../matches/teams'
 import { answer } from '../server/answers'
 import { escaped, page, pageAt, webPage } from '../server/pages'
@@ -215,8 +215,8 @@ const pages: Record<string, Show> = {
       'Members buy first, at a discount.',
       'Los socios compran primero, con descuento.',
     ],
-    offers: matches
-      .filter(({ home, kickOff }) => home === quelmar && kickOff > new Date())
+    offers: matchesAhead()
+      .filter(({ home }) => home === quelmar)
       .slice(0, 3)
       .map(({ away, kickOff }) => [
         `Quelmar – ${away.shortName}`,

@@ -4,11 +4,15 @@ import { blank } from '../../src/runtime/record'
 import { MediaItem } from '../../src/structures/content'
 import { inLanguage, localeOf, sitePath } from '../common/in_language'
 import { pictureOf } from '../common/pictures'
-import { cup, matches } from '../matches/season'
+import { cup, type Match, matchesAhead } from '../matches/season'
 import { answer } from '../server/answers'
 import { stories, titleIn } from './news'
 
 const written = new Date(new Date().setHours(0, 0, 0, 0))
+
+/** A phone without a connection still shows it weeks later, when a weekday would be another one. */
+const dayOf = ({ kickOff }: Match, language: string): string =>
+  kickOff.toLocaleDateString(localeOf(language), { day: 'numeric', month: 'long' })
 
 /** One of each kind: an article, a page of the web site, a match, a video. */
 function keyMessages(language: string): MediaItem[] {
@@ -16,39 +20,28 @@ function keyMessages(language: string): MediaItem[] {
     const found = stories.find(story => story.id === id)
     return found ? [{ id, title: titleIn(found, language), mediaUrl: found.picture }] : []
   }
-  const next = matches.find(({ kickOff }) => kickOff > new Date())
-  const cupMatch = matches.find(({ tournament, kickOff }) => tournament === cup && kickOff > new Date())
-  // A phone without a connection still shows it weeks later, when a weekday would be another one.
-  const kickOff = next?.kickOff.toLocaleString(localeOf(language), {
-    day: 'numeric',
-    month: 'long',
-    hour: '2-digit',
-    minute: '2-digit',
-  })
+  const ahead = matchesAhead()
+  const inCup = ahead.filter(({ tournament }) => tournament === cup)
   const slides: Partial<MediaItem>[] = [
     ...story('assembleia-voto'),
-    {
-      id: `chave-${cupMatch?.id}`,
+    ...inCup.slice(0, 1).map(({ id, roundName: [portuguese, english, spanish] }) => ({
+      id: `chave-${id}`,
       title: inLanguage(
-        [
-          `${cupMatch?.roundName[0]}: bilhetes à venda`,
-          'Cup quarter-final: tickets on sale',
-          'Cuartos de copa: entradas a la venta',
-        ],
+        [`${portuguese}: bilhetes à venda`, `${english}: tickets on sale`, `${spanish}: entradas a la venta`],
         language,
       ),
       mediaUrl: pictureOf('ticket-and-coffee'),
       path: sitePath('/loja/bilhetes/jogos', language),
       isRedirect: true,
-    },
-    {
-      // Another match makes another slide, which phones ask for.
-      id: `chave-jogo-${next?.id}`,
-      title: `${next?.home.shortName} – ${next?.away.shortName}, ${kickOff}`,
+    })),
+    // Another match makes another slide, which phones ask for.
+    ...ahead.slice(0, 1).map(match => ({
+      id: `chave-jogo-${match.id}`,
+      title: `${match.home.shortName} – ${match.away.shortName}, ${dayOf(match, language)}`,
       mediaUrl: pictureOf('stadium-by-night-from-the-rail'),
-      SportsRadarId: next?.id ?? '',
+      SportsRadarId: match.id,
       MatchCenterNewsItem: true,
-    },
+    })),
     {
       id: 'chave-video',
       title: inLanguage(

@@ -96,10 +96,10 @@ function latestOf(match: Match, language: string): LASTESTRec {
   })
 }
 
-/** The last three matches and the next four. */
+/** The last three matches and the next four, the one that is played among these. */
 answer(Sync_Lastest, ({ Lang }) => {
-  const next = matches.findIndex(({ state }) => state === STATE.notStarted || state === STATE.live)
-  const chosen = matches.slice(Math.max(0, next - 3), next + 4)
+  const behind = matches.filter(({ state, kickOff }) => state !== STATE.live && kickOff.getTime() <= Date.now()).length
+  const chosen = matches.slice(Math.max(0, behind - 3), behind + 4)
   return { IsSucess: true, LastestList: chosen.map(match => latestOf(match, Lang)) }
 })
 

@@ -157,3 +157,6 @@ export const matches: readonly Match[] = [...leagueMatches, ...cupMatches].sort(
 
 export const homeMatches = (tournament: Tournament): Match[] =>
   matches.filter(match => match.tournament === tournament && match.home === quelmar)
+
+/** Those that are still to come, the next one first; at the end of the season there are none. */
+export const matchesAhead = (): Match[] => matches.filter(({ kickOff }) => kickOff.getTime() > Date.now())
