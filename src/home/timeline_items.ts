@@ -22,13 +22,19 @@ export const authorPicture = ({ SourceName, authorDisplayPicture }: TIMELINERec)
 
 export type Size = 'lead' | 'large' | 'row'
 
+/** Whether a video or a gallery was drawn large, by its id: news that come in above it change nothing under the eyes. */
+const wasLarge = new Map<string, boolean>()
+
 /** The first story is large, and so is the first video or gallery after each six rows. */
 export function sizesOf(items: readonly TIMELINERec[]): Size[] {
   let rows = 0
   return items.map((item, position) => {
     const hasPicture = item.ItemType === 'InternalContent' && pictureOf(item) !== ''
-    const isLarge = hasPicture && (position === 0 || (rows >= 6 && ['Video', 'Gallery'].includes(item.SourceType)))
+    const isMedia = hasPicture && ['Video', 'Gallery'].includes(item.SourceType)
+    const isLead = hasPicture && position === 0
+    const isLarge = isLead || (isMedia && (wasLarge.get(item.Id) ?? rows >= 6))
+    if (isMedia && !isLead) wasLarge.set(item.Id, isLarge)
     rows = isLarge ? 0 : rows + 1
-    return isLarge ? (position === 0 ? 'lead' : 'large') : 'row'
+    return isLead ? 'lead' : isLarge ? 'large' : 'row'
   })
 }
