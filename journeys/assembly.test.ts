@@ -37,7 +37,7 @@ it('leads from the menu to a place in the assembly and to a vote, which counts o
   await page.getByText('A verificação não foi aceite.').waitFor()
   await decide(page, { humanCheck: 'false' })
   await goOnAs(page, '18442')
-  expect(await page.getByLabel('Telemóvel').inputValue()).toBe('+351 900 *** *18')
+  expect(await page.getByLabel('Telemóvel').inputValue()).toBe('+351 930 *** *18')
   const code = await receiveCode(page)
   const field = page.getByLabel('Escreve o código do SMS')
   await field.fill(code === '123456' ? '654321' : '123456')

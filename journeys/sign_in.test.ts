@@ -48,7 +48,7 @@ it('signing out leaves nothing of the member on the device, even with the club o
   const beside = await page.evaluate(() => JSON.stringify({ ...localStorage }))
   // The last two open the gate.
   const personal = [
-    ...['Barrocas', 'Rua do Farol', 'ines@quelmar.example', '900000018'],
+    ...['Barrocas', 'Rua do Farol', 'ines@quelmar.example', '930000018'],
     ...['7004118442260714', '8811518442150526'],
   ]
   expect([...personal, '13579246'].filter(text => beside.includes(text))).toEqual([])

@@ -22,7 +22,7 @@ it('lends a seat to a contact of the phone, who is then among the recent ones', 
     const picked = [
       { name: ['Ana 100%'], tel: ['911 111 111'] },
       { name: ['Bruno'], tel: ['922 222 222'] },
-      { name: ['Tomás'], tel: ['+351 900 000 027'] },
+      { name: ['Tomás'], tel: ['+351 930 000 027'] },
     ]
     Object.defineProperty(navigator, 'contacts', { value: { select: async () => picked } })
   })
@@ -36,7 +36,7 @@ it('lends a seat to a contact of the phone, who is then among the recent ones', 
   await ines.getByLabel('Procurar').fill('ana 100')
   await expect.poll(() => shown.allInnerTexts()).toEqual([expect.stringContaining('Ana 100%')])
   await ines.getByLabel('Procurar').fill('tomas')
-  await ines.getByText('900000027, usa a aplicação').waitFor()
+  await ines.getByText('930000027, usa a aplicação').waitFor()
   await tap(ines, 'Tomás')
   await ines.getByRole('heading', { name: 'Partilhar com Tomás?' }).waitFor()
   await tap(ines, 'Partilhar lugar')

@@ -25,7 +25,7 @@ it('puts a seat on sale and takes it back, each with the code from a text messag
   await page.getByText('Não foi possivel enviar o código').waitFor()
   await page.unroute('**/ActionApiV_SendSMS')
   await tap(page, 'Reenviar Código')
-  await page.getByText('O código segue por SMS para +351 900 *** *18.').waitFor()
+  await page.getByText('O código segue por SMS para +351 930 *** *18.').waitFor()
   const field = page.getByLabel('Insira Código')
   await field.fill('12')
   await tap(page, 'CONFIRMAR')

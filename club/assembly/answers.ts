@@ -128,7 +128,7 @@ answer(Assembly_GetEleitor, ({ NumSocio }, caller) => {
   }
 })
 
-/** "+351 900 *** *18" */
+/** "+351 930 *** *18" */
 const masked = (mobile: string) => mobile.replace(/^(\d{3})(\d{3}).*(\d{2})$/, '+$1 $2 *** *$3')
 
 answer(DataActionGetMember, ({ NumSocio }, caller) => {

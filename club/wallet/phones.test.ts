@@ -9,7 +9,7 @@ it('tells which contacts use the app, but not who tries out numbers', async () =
     const numbers = Array.from({ length: 2000 }, (_, index) => ({ Prefixo: '351', PhoneNumber: `${first + index}` }))
     return callAsMember('IsContactRegister', Sync_IsContactRegister, { maxNumbers: 2000, Request: numbers })
   }
-  expect((await ask(900_000_000)).Response).toContain('900000027')
-  expect((await ask(900_000_000)).IsSucess).toBe(true)
-  await expect(ask(900_002_000)).rejects.toThrow('429')
+  expect((await ask(930_000_000)).Response).toContain('930000027')
+  expect((await ask(930_000_000)).IsSucess).toBe(true)
+  await expect(ask(930_002_000)).rejects.toThrow('429')
 })

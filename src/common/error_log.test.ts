@@ -21,7 +21,7 @@ it.each([
   ['screenservices/QMR_Library/ActionApiV_versionUsersMeFavoritesPost: status 500', undefined],
   ['No screen at /QMR/Login?ReturnTo=x&code=abc', 'No screen at /QMR/Login…'],
   ['Bearer q7Jx0-fUe3zXkPq81mNc_Zt5aR2bYw9L refused', 'Bearer … refused'],
-  ['ines@quelmar.example has 351900000018', '… has …'],
+  ['ines@quelmar.example has 351930000018', '… has …'],
 ])('tells no secret: %s', (text, told = text) => {
   expect(withoutSecrets(text)).toBe(told)
 })

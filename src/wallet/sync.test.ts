@@ -128,7 +128,7 @@ it("refreshes the member's own contact, and leaves the partners' alone", async (
   expect(member).toMatchObject([{ ContactId, AddressId: 5, Photo: 7, MemberNumber: '18442', FirstName: 'Inês' }])
   expect(contacts).toMatchObject([
     { ...partner, Id: partnerId },
-    { Id: ContactId, Phone: '900000018', Email: 'ines@quelmar.example' },
+    { Id: ContactId, Phone: '930000018', Email: 'ines@quelmar.example' },
   ])
 })
 

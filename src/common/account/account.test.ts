@@ -48,7 +48,7 @@ it('the club takes no profile that can’t be right, nobody else’s phone numbe
   const put = async (changes: Partial<typeof known>) => (await PutMember({ ...known, ...changes })).why
   expect(await put({ Contact: { ...known.Contact, Email: 'ines' } })).toContain('O clube não aceitou.')
   // Another member's number, to which seats are lent.
-  expect(await put({ Contact: { ...known.Contact, Prefix: '351', Phone: '900000027' } })).toContain(
+  expect(await put({ Contact: { ...known.Contact, Prefix: '351', Phone: '930000027' } })).toContain(
     'já é de outra conta',
   )
   expect(await put({ Member: { ...known.Member, FirstName: 'Rui' } })).toBe('')

@@ -86,13 +86,13 @@ it.each([
 })
 
 it("only the member's own number gets messages, and not without end", async () => {
-  await change(CONTACT, { Phone: '900000027' })
+  await change(CONTACT, { Phone: '930000027' })
   expect(await SecondaryMarket_Sell_GenerateCode()).toMatchObject({ state: 'refused' })
   await change(CONTACT, { Phone: '' })
   expect(await SecondaryMarket_Sell_GenerateCode()).toMatchObject({
     why: expect.stringContaining('Não possui um número de telefone'),
   })
-  await change(CONTACT, { Phone: '900000018' })
+  await change(CONTACT, { Phone: '930000018' })
   for (let time = 0; time < 10; time++) await SecondaryMarket_ReSendSMS()
   expect((await SecondaryMarket_ReSendSMS()).why).toContain('daqui a 15 minutos')
 })

@@ -51,7 +51,7 @@ function loseNextAnswer(): void {
 it.each([
   { way: 'member number', lent: seat(0), SharedWith: '20917' },
   { way: 'e-mail', lent: seat(1), SharedWith: 'tomas@quelmar.example' },
-  { way: 'phone', lent: seat(2), PhoneNumber: '900000027' },
+  { way: 'phone', lent: seat(2), PhoneNumber: '930000027' },
 ])('lends a seat by $way, the other member sees it, and the owner takes it back', async ({ lent, ...to }) => {
   const before = await rowOf(lent)
   const { SharedWith, PhoneNumber } = to
@@ -112,7 +112,7 @@ const played = { VantixExtId: '70041', EventId: homeMatches(league)[0]?.ticketin
 it.each([
   ['an unknown receiver', '18442', () => ShareVantix({ ...seat(6), SharedWith: '99999' }), 'Não encontrámos'],
   ['nobody at all', '18442', () => ShareVantix({ ...seat(6), SharedWith: ' ' }), 'Não encontrámos'],
-  ['oneself', '18442', () => ShareVantixByTlm({ ...seat(6), PhoneNumber: '900000018' }), 'contigo'],
+  ['oneself', '18442', () => ShareVantixByTlm({ ...seat(6), PhoneNumber: '930000018' }), 'contigo'],
   ["another member's seat", '18442', () => ShareVantix({ ...tomas, SharedWith: '20917' }), 'não é teu'],
   ['a match that was played', '18442', () => ShareVantix({ ...played, SharedWith: '20917' }), 'já começou'],
   ['a frozen seat', '20917', () => ShareVantix({ ...tomas, SharedWith: '18442' }), 'bloqueado até'],
@@ -137,9 +137,9 @@ it('the club takes no seat for sale in the last hour before the match', async ()
 
 it('a loan whose answer was lost on the way is told as done, and its number is among the frequent ones', async () => {
   loseNextAnswer()
-  expect(await ShareVantixByTlm({ ...seat(7), PhoneNumber: '900000027' })).toMatchObject({ state: 'done' })
-  expect((await rowOf(seat(7))).TransmitedTo).toBe('900000027')
-  expect(await find(select(CONTACTFREQUENT))).toMatchObject([{ Id: '900000027' }])
+  expect(await ShareVantixByTlm({ ...seat(7), PhoneNumber: '930000027' })).toMatchObject({ state: 'done' })
+  expect((await rowOf(seat(7))).TransmitedTo).toBe('930000027')
+  expect(await find(select(CONTACTFREQUENT))).toMatchObject([{ Id: '930000027' }])
   await RecoverVantix(seat(7))
 })
 

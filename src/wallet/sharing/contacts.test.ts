@@ -21,7 +21,7 @@ const contact = (displayName: string, ...numbers: string[]) => ({
 beforeEach(async () => {
   await newDevice('18442')
   addressBook.find.mockResolvedValue([
-    contact('Tomás Quintela', '+351 900 000 027', '212 000 000'),
+    contact('Tomás Quintela', '+351 930 000 027', '212 000 000'),
     contact('Álvaro 100%', '912 345 678'),
     contact('Zé_Manel', '00351 934 567 890'),
     contact('Bento', '212 000 001'),
@@ -48,7 +48,7 @@ it("takes over the phone's contacts in place of the old ones, and keeps those wh
   expect(await CreateListContact()).toEqual({ isSucess: true, LeftOut: [] })
   const kept = await find(select(CONTACTUSER))
   expect(kept.map(row => [row.Name, row.Number])).toEqual([
-    ['Tomás Quintela', '900000027'],
+    ['Tomás Quintela', '930000027'],
     ['Álvaro 100%', '912345678'],
     ['Zé_Manel', '934567890'],
   ])
@@ -60,7 +60,7 @@ it("takes over the phone's contacts in place of the old ones, and keeps those wh
 it('marks who uses the app', async () => {
   await CreateListContact()
   expect(await LocalSync_IsContactRegister()).toBe(true)
-  await save(CONTACTFREQUENT, { Id: '900000027', TimeShare: new Date(2026, 11, 1) })
+  await save(CONTACTFREQUENT, { Id: '930000027', TimeShare: new Date(2026, 11, 1) })
   await save(CONTACTFREQUENT, { Id: '912345678', TimeShare: new Date(2026, 11, 2) })
   const rows = searchContacts(await find(phoneContacts), '')
   expect(rows.map(({ Name, IsRegister }) => [Name, IsRegister])).toEqual([
@@ -89,12 +89,12 @@ it.each([
 
 it('adds a contact that was typed in, even if the phone does not save it', async () => {
   addressBook.save.mockRejectedValue(new Error('Not allowed'))
-  await AddContact({ Name: 'Tomás', Prefix: '', Number: '900000027' })
-  expect(await find(phoneContacts)).toEqual([{ Name: 'Tomás', Number: '900000027', IsRegister: true }])
+  await AddContact({ Name: 'Tomás', Prefix: '', Number: '930000027' })
+  expect(await find(phoneContacts)).toEqual([{ Name: 'Tomás', Number: '930000027', IsRegister: true }])
 })
 
 it('contacts that the member picks come to those already there, each once; who has no usable number is named', async () => {
-  await AddContact({ Name: 'Rita', Prefix: '', Number: '900000036' })
+  await AddContact({ Name: 'Rita', Prefix: '', Number: '930000036' })
   addressBook.find.mockResolvedValue(undefined)
   addressBook.pick.mockResolvedValue([
     contact('Ana', '911 111 111'),
