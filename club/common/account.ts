@@ -132,7 +132,7 @@ const tooOften: Titles = [
 ]
 
 const documentOf = (memberNumber: string): string | undefined =>
-  members.find(member => member.memberNumber === memberNumber)?.identityNumber ?? freeMemberships.get(memberNumber)
+  (members.find(member => member.memberNumber === memberNumber) ?? freeMemberships.get(memberNumber))?.identityNumber
 
 /** Whether the two belong together; who guesses has to wait, whichever numbers they try. */
 function check(asking: Member, memberNumber: string, document: string, caller: Caller) {
@@ -164,7 +164,8 @@ answer(ApiV_versionUsersMeEnrollPut, ({ Authorization, memberId, documentId }, c
       ),
     }
   }
-  if (!freeMemberships.delete(memberId)) {
+  const membership = freeMemberships.get(memberId)
+  if (!membership) {
     return {
       Response: refused(
         refusals.taken,
@@ -177,8 +178,8 @@ answer(ApiV_versionUsersMeEnrollPut, ({ Authorization, memberId, documentId }, c
       ),
     }
   }
-  member.memberNumber = memberId
-  member.identityNumber = documentId
+  freeMemberships.delete(memberId)
+  Object.assign(member, { memberNumber: memberId, ...membership })
   return { Response: done }
 })
 

@@ -16,7 +16,7 @@ export interface Member {
   mobile: string
   identityNumber: string
   birthDate: Date
-  readonly admittedOn: Date
+  admittedOn: Date
   contactEmail: string
   street: string
   zipCode: string
@@ -132,8 +132,8 @@ function fullNumber(number: string): string {
 export const memberWithPhone = (number: string): Member | undefined =>
   members.find(({ mobile }) => fullNumber(mobile) === fullNumber(number))
 
-/** Memberships that no account is linked to yet, with the identity document that proves each. */
-export const freeMemberships = new Map([['31007', '11223344']])
+/** Memberships that no account is linked to yet; each is proved by its identity document. */
+export const freeMemberships = new Map([['31007', { identityNumber: '11223344', admittedOn: new Date(2023, 8, 16) }]])
 
 /** Until when the accounts pay as members that have proved a membership with its number and document, be it another's. */
 const proofs = new Map<string, number>()
