@@ -13,13 +13,17 @@ import { answer } from '../server/answers'
 import { Refusal } from '../server/refusal'
 import { topicsIn } from './topics'
 
+type Choices = Map<string, boolean>
+
 interface Phone {
-  readonly userId: string
   /** Where its push service takes messages, and the keys that only the phone can read them with. */
   subscription: PushSubscription | undefined
   /** What the app speaks there. */
-  language: string
-  readonly wanted: Map<string, boolean>
+  readonly language: string
+  /** By the ids of the members who have signed in there. */
+  readonly choices: Map<string, Choices>
+  /** The choices of the one who did so last: nobody else gets notifications there. */
+  readonly wanted: Choices
 }
 
 /** By the phone's own number, which nobody else knows. */
@@ -59,16 +63,15 @@ answer(OnesignalAppId, () => ({ AppId: vapidDetails.publicKey }))
 
 answer(UpdateTagsToNewst, ({ DeviceHardwareId, UserId, OneSignalUserId, TagList, AllClientTags }, { language }) => {
   if (DeviceHardwareId.length > 64 || !members.some(({ id }) => id === UserId)) throw new Refusal(422)
-  const known = phones.get(DeviceHardwareId)
-  // Another member begins anew on the same phone.
-  const phone =
-    known?.userId === UserId ? known : { userId: UserId, language, subscription: undefined, wanted: new Map() }
+  const subscription = subscriptionIn(OneSignalUserId)
+  const choices = phones.get(DeviceHardwareId)?.choices ?? new Map<string, Choices>()
+  const wanted = choices.get(UserId) ?? new Map()
+  choices.set(UserId, wanted)
+  const phone = { subscription, language, choices, wanted }
   phones.set(DeviceHardwareId, phone)
-  phone.language = language
-  phone.subscription = subscriptionIn(OneSignalUserId)
   take(phone, TagList)
   const remembered = AllClientTags.flatMap(({ Key, Value }) => {
-    const isWanted = phone.wanted.get(Key)
+    const isWanted = wanted.get(Key)
     const own = isWanted ? 'True' : 'False'
     return isWanted === undefined || own === Value ? [] : [{ Tag: { Key, Value: own }, IsSucess: true }]
   })

@@ -46,7 +46,7 @@ beforeEach(async () => {
   await signIn('18442')
 })
 
-it('keeps the member’s topics when the club changes its list, and when the phone was cleared, but not for another member', async () => {
+it('keeps the topics of each member when the club changes its list, and when another one used the phone meanwhile', async () => {
   const news = await first(NOTIFICATION, sql`where ${NOTIFICATION.Tag} = ${'noticias'}`)
   expect(await SetTag(news, true)).toBe('')
   await change(SETTING, { NotificationUpdatedOn: nullDate })
@@ -54,11 +54,11 @@ it('keeps the member’s topics when the club changes its list, and when the pho
   expect(await chosen()).toEqual(['noticias'])
 
   await DeleteAllData()
-  await signIn('18442')
-  expect(await chosen()).toEqual(['noticias'])
-  await DeleteAllData()
   await signIn('20917')
   expect(await chosen()).toEqual([])
+  await DeleteAllData()
+  await signIn('18442')
+  expect(await chosen()).toEqual(['noticias'])
 })
 
 it('leaves an opted-out member’s phone silent after clearing it and signing in again', async () => {
