@@ -68,6 +68,7 @@ const notOpen = (period: Period, [portuguese, english, spanish]: Titles): Titles
     ? [`${portuguese} já terminou.`, `${english} is over.`, `${spanish} ya ha terminado.`]
     : [`${portuguese} ainda não abriu.`, `${english} hasn’t opened yet.`, `${spanish} aún no ha abierto.`]
 
+const voteNotOpen = () => notOpen(periods.vote, ['A votação', 'The vote', 'La votación'])
 const registrationNotOpen = () => notOpen(periods.registration, ['A inscrição', 'Registration', 'La inscripción'])
 
 /** Why a member can take no part in the assembly, or no more; nothing if they can. */
@@ -76,6 +77,8 @@ export function objectionTo(member: Member): Titles | undefined {
   if (ballot.voted.has(memberNumber)) {
     return ['Já votaste nesta assembleia.', 'You’ve already voted in this assembly.', 'Ya has votado en esta asamblea.']
   }
+  // Nothing is left to do for who has registered, so no code is sent either.
+  if (registered.has(memberNumber) && periods.vote === 'over') return voteNotOpen()
   if (hasOverdueQuotas(memberNumber)) {
     return [
       'Tens quotas em atraso. Paga-as e volta a tentar.',
@@ -125,7 +128,7 @@ export const registration: Deed = {
 
 export const voteFor = (list: string): Deed => ({
   objection(member) {
-    if (periods.vote !== 'open') return notOpen(periods.vote, ['A votação', 'The vote', 'La votación'])
+    if (periods.vote !== 'open') return voteNotOpen()
     if (!registered.has(member.memberNumber)) {
       return [
         'Só votam os sócios que se inscreveram.',

@@ -23,10 +23,12 @@ const resultsShown = () =>
     })
     .join('')
 
+const turnout = (count: number) => (count === 1 ? 'Já votou 1 sócio.' : `Já votaram ${count} sócios.`)
+
 const form = () => `<!doctype html>
 <html lang="pt"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>Assembleia geral</title>
 <h1>Assembleia geral</h1>
-<p>Já votaram ${ballot.voted.size} sócios.</p>
+<p>${turnout(ballot.voted.size)}</p>
 ${resultsShown()}
 <form method="post">
 ${choice('registration', 'Inscrição', periods.registration, names)}
