@@ -43,6 +43,8 @@ export interface Change<W, B> {
   isDone(wish: W, before: B): Promise<boolean>
   /** How often the app looks again by itself, where that can cost the member something; without it, until it knows. */
   readonly mostLooks?: number
+  /** Whoever asks tells how it ended after all, in words of their own: a message would lie over them. */
+  readonly isToldByAsker?: boolean
   /** Runs once it is known to be done, at once or much later: what was typed goes, and the person hears of it. */
   onDone?(wish: W): void
 }
@@ -113,7 +115,7 @@ const store = globalThis.sessionStorage
 
 export function clubChange<W, B = undefined>(
   label: string,
-  { send, before, isDone, mostLooks = Number.POSITIVE_INFINITY, onDone }: Change<W, B>,
+  { send, before, isDone, mostLooks = Number.POSITIVE_INFINITY, isToldByAsker, onDone }: Change<W, B>,
 ): (wish: W) => Promise<Ending> {
   const mark = `sent ${label}`
   const noteSent = (sent?: Sent<W, B>) => before && keep(mark, JSON.stringify(sent ?? null), store)
@@ -138,7 +140,7 @@ export function clubChange<W, B = undefined>(
     doubt = undefined
     noteSent()
     const ending = found ? done : notArrived()
-    if (found && isLate) tell(t('CHANGE-1-4', 'Chegou ao clube.'), 'success')
+    if (found && isLate && !isToldByAsker) tell(t('CHANGE-1-4', 'Chegou ao clube.'), 'success')
     // `onDone`, and who waits for `later`, may have better words for it.
     if (found) onDone?.(asked.wish)
     asked.settle(ending)
@@ -157,7 +159,7 @@ export function clubChange<W, B = undefined>(
     if (!doubt || running || !isSignedIn.value || !isOnline.value || !isInFront.value) return
     const { state, why } = await look(doubt)
     // Who has tapped again meanwhile hears what comes of that.
-    if (state === 'refused' && !running) tell(why, 'error')
+    if (state === 'refused' && !running && !isToldByAsker) tell(why, 'error')
   }
 
   async function change(wish: W, begun: number): Promise<Ending> {

@@ -1,10 +1,12 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { homeMatches, league } from '../../../club/matches/season'
 import { fetchFromClub, signInAs } from '../../../club/server/new_device'
+import { isSignedIn } from '../../common/sign_in'
 import { find, first, save } from '../../core_service/database'
 import { openDatabaseInMemory } from '../../core_service/memory'
 import { select, sql } from '../../core_service/query'
 import { CONTACTFREQUENT, VANTIX, VANTIXEVENT } from '../../core_service/tables'
+import { message } from '../../runtime/messages'
 import { blank } from '../../runtime/record'
 import { LocalSync_VantixWallet } from '../sync'
 import {
@@ -154,9 +156,15 @@ it('an answer changes the match and the pass it is about, whatever else is in th
   expect(await first(VANTIXEVENT, sql`where ${VANTIXEVENT.Id} = ${-1}`)).toEqual(sameMatch)
 })
 
-it('without an answer nothing is known to have changed', async () => {
-  const before = await rowOf(seat(7))
+it('without an answer nothing is known to have changed; later, whoever has asked hears that it has, and no message lies over it', async () => {
+  const before = await rowOf(seat(6))
+  loseNextAnswer()
   club.mockRejectedValue(new TypeError('Failed to fetch'))
-  expect(await ShareVantix({ ...seat(7), SharedWith: '20917' })).toMatchObject({ state: 'unknown' })
-  expect(await rowOf(seat(7))).toEqual(before)
+  const { state, later } = await ShareVantix({ ...seat(6), SharedWith: '20917' })
+  expect(state).toBe('unknown')
+  expect(await rowOf(seat(6))).toEqual(before)
+  fetchFromClub()
+  isSignedIn.value = true
+  expect(await later).toMatchObject({ state: 'done' })
+  expect(message.value).toBeUndefined()
 })

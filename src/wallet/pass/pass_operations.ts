@@ -102,6 +102,7 @@ function operation<W extends Seat>(
         if (isDone) await write(keep(wish))
         return isDone
       }),
+    isToldByAsker: true,
   })
 }
 

@@ -3,7 +3,7 @@ import { signal } from '@preact/signals'
 import type { Ending } from '../../common/club_change'
 import { CheckOnline, tellOffline } from '../../common/connectivity'
 import { isSignedIn, sessionEnded } from '../../common/sign_in'
-import { tell } from '../../runtime/messages'
+import { message, tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
 import type { Str_WalletVantixEvent } from '../../structures/season_pass'
 import type { PhoneContactRow } from '../../structures/sharing'
@@ -87,6 +87,8 @@ export function passDesk() {
     if (isHere) standing.value = reached.panel ? reached : {}
     const text = reached.news ?? reached.refusal ?? reached.unsent
     if (text && !(isHere && reached.panel)) tell(text, ending.state === 'done' ? 'success' : 'error')
+    // Whoever has asked again hears of both requests at once; the message would lie over the panel.
+    else if (message.value?.text === text) message.value = undefined
     return isHere ? standing.value : asked
   }
   return {
