@@ -109,6 +109,7 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
         inputMode="email"
         autoComplete="email"
         error={errorOf('Email', t('PROFILE-2-5', 'O email está incompleto.'))}
+        hint={form.Email === stored.Email ? '' : t('PROFILE-2-22', 'Para entrar, usa o email com que criaste a conta.')}
       />
       <div class="profile-form-row">
         <div class="profile-form-prefix">

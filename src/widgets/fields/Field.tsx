@@ -12,8 +12,8 @@ interface FieldProps extends FieldFrameProps {
 }
 
 /** One line of text. */
-export const Field = ({ label, error, locked, value, onInput, isSecret, ...rest }: FieldProps) => (
-  <FieldFrame label={label} error={error} locked={locked}>
+export const Field = ({ label, error, locked, hint, value, onInput, isSecret, ...rest }: FieldProps) => (
+  <FieldFrame label={label} error={error} locked={locked} hint={hint}>
     {ties => {
       const input = {
         ...ties,

@@ -9,6 +9,8 @@ export interface FieldFrameProps {
   readonly error?: string
   /** The field can't be changed here; the text says who can. */
   readonly locked?: string
+  /** One sentence that is good to know before the field is changed. */
+  readonly hint?: string
 }
 
 /** What ties a control to its label and its note. */
@@ -25,9 +27,9 @@ interface FrameProps extends FieldFrameProps {
 }
 
 /** The label above a control, and what there is to say about it below. */
-export function FieldFrame({ label, error, locked, isLabelHidden, children }: FrameProps) {
+export function FieldFrame({ label, error, locked, hint, isLabelHidden, children }: FrameProps) {
   const id = useId()
-  const note = error || locked
+  const note = error || locked || hint
   return (
     <div class={`field${error ? ' wrong' : ''}${locked ? ' locked' : ''}`}>
       <label for={id} class={isLabelHidden ? 'heard' : undefined}>
