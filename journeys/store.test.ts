@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { startApp } from './app'
-import { provider, signIn, tap } from './hands'
+import { loseAnswer, provider, signIn, tap } from './hands'
 
 const app = await startApp()
 
@@ -40,6 +40,7 @@ it('leads a visitor from a printed shirt through the sign-in, and back to the sh
   expect(line).toMatchObject({ variantId: 'camisola-principal-l', customData: { customization: 'VARELA 9' } })
   await page.getByText('Adicionado ao carrinho.').waitFor()
 
+  await page.route('**/ActionApiV_versionCommerceProductByIdNotifyPost', loseAnswer, { times: 1 })
   await tap(page, 'Notificar-me')
   await page.getByRole('button', { name: 'Notificação Activa' }).waitFor()
 })

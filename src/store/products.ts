@@ -91,9 +91,8 @@ export async function loadExtras(): Promise<typeof noExtras> {
   return { players, badges, printing }
 }
 
-/** Has the club write to the member when there is something new about a product; answers whether it will. */
-export const NotifyProduct = (id: string): Promise<boolean> =>
-  guarded('Store.NotifyProduct', false, async () => {
+const subscribe = (id: string): Promise<boolean | undefined> =>
+  guarded('Store.NotifyProduct', undefined, async () => {
     const [member] = await find(memberWithContact)
     if (!member?.CONTACT.Email) return false
     const { Response } = await callInLanguage(store.ApiV_versionCommerceProductByIdNotifyPost, {
@@ -102,3 +101,9 @@ export const NotifyProduct = (id: string): Promise<boolean> =>
     })
     return Response.success
   })
+
+/** Has the club write to the member when there is something new about a product; answers whether it will. */
+export async function NotifyProduct(id: string): Promise<boolean> {
+  // The answer may have been lost. Whoever asks twice is written to once.
+  return (await subscribe(id)) ?? (await subscribe(id)) ?? false
+}
