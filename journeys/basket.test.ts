@@ -69,8 +69,15 @@ it('leads a printed shirt from the shelf to the page where it is paid, at the pr
   await page.getByText('A página não respondeu.').waitFor()
   await tap(page, 'Recarregar a página')
   await site.getByText(`Recebemos a encomenda n.º 4201, de ${price}`).waitFor()
+  // What is paid does not stand there to be bought again, and the way to the order outlasts the page.
+  const looks = '**/ActionApiV_versionCommerceBasketGet'
+  await page.route(looks, route => route.abort())
   await tap(page, 'Fechar e voltar à aplicação')
+  await page.getByText('Não foi possível carregar o conteúdo.').waitFor()
+  await page.unroute(looks)
+  await tap(page, 'Tentar de novo')
   await page.getByText('Sem Items').waitFor()
+  await page.reload()
   await tap(page, 'Ver a encomenda')
   await site.getByText('Recebemos a encomenda n.º 4201').waitFor()
 })

@@ -20,11 +20,15 @@ async function siteOrTell(): Promise<string> {
   return ''
 }
 
-/** Opens a page of the club's shop, in the app's language; `onClose` is told when the person comes back from it. */
-export async function openShop(path: string, onClose?: () => void): Promise<void> {
+/**
+ * Opens a page of the club's shop, in the app's language, and answers whether it could; `onClose` is told when the person
+ * comes back from it.
+ */
+export async function openShop(path: string, onClose?: () => void): Promise<boolean> {
   const site = await siteOrTell()
   const { Language } = await GetDefaultLang()
   if (site) InAppBrowserOpen({ Link: `${site}/${Language}${path}`, IsBuy: true, onClose })
+  return site !== ''
 }
 
 /** Opens a page of the club's web site by the address that it has there. */

@@ -13,8 +13,9 @@ import { Question } from '../../widgets/frame/Question'
 import { Empty } from '../../widgets/lists/Empty'
 import { Pending } from '../../widgets/lists/Pending'
 import { nameOf, type ProductBasket_Line } from '../basket_records'
-import { basket, ClearBasket, GetBasket, isAsking, noAnswer, UpdateBasketItem } from './basket'
+import { basket, ClearBasket, GetBasket, isAsking, isUnsure, makeSure, noAnswer, UpdateBasketItem } from './basket'
 import { Layout_StoreCart } from './Layout_StoreCart'
+import { mayBePaid, notePayment } from './payment'
 import { countOf, Store_Car_Content } from './Store_Car_Content'
 import { tellWhyNot } from './tell_why_not'
 
@@ -24,23 +25,26 @@ export default function StoreCart() {
   /** What is to be taken out, if the member says so. */
   const [doubted, setDoubted] = useState<ProductBasket_Line | 'all'>()
   const [isSplit, setSplit] = useState(false)
-  /** It was emptied where it is paid: the club's page tells of the order, also when its answer was lost. */
-  const [isOrdered, setOrdered] = useState(false)
   const shown = basket.value
   const isEmpty = shown?.lines.length === 0
   const hasItems = shown !== undefined && countOf(shown) > 0
-  const isUnknown = !shown || (isEmpty && refresh.hasFailed)
+  const isUnknown = !shown || (isUnsure.value && (isEmpty || mayBePaid()))
 
-  async function comeBack(): Promise<void> {
-    await GetBasket()
-    setOrdered(basket.value?.lines.length === 0)
+  function comeBack(): void {
+    // While the page was open, the club may have told of a basket that was not paid yet.
+    notePayment()
+    GetBasket()
   }
-  const Go_To_Checkout = () => openShop(`/loja/checkout/entrega${isSplit ? '?dividir=sim' : ''}`, comeBack)
+  async function Go_To_Checkout(): Promise<void> {
+    // What is paid has to be known before the tap: browsers open a page of another host only right after one.
+    if (isUnsure.value) return tellWhyNot(makeSure())
+    if (await openShop(`/loja/checkout/entrega${isSplit ? '?dividir=sim' : ''}`, comeBack)) notePayment()
+  }
 
   return (
     <Layout_StoreCart
       footer={
-        shown && (
+        !isUnknown && (
           <div class="store-cart-foot">
             <p>
               <span class="small-strong">{t('SHOP-2-7-9-1', 'Total')}</span>
@@ -87,13 +91,13 @@ export default function StoreCart() {
           title={t('SHOP-2-7-2-2', 'Sem Items')}
           detail={t('BASKET-1-10', 'O que escolheres na loja aparece aqui.')}
         >
-          {isOrdered && <Button onTap={Go_To_Checkout}>{t('BASKET-1-14', 'Ver a encomenda')}</Button>}
+          {mayBePaid() && <Button onTap={Go_To_Checkout}>{t('BASKET-1-14', 'Ver a encomenda')}</Button>}
           <Button kind="quiet" onTap={() => go(StoreList)}>
             {t('BASKET-1-11', 'Ver a loja')}
           </Button>
         </Empty>
       )}
-      {shown && shown.lines.length > 0 && (
+      {!isUnknown && !isEmpty && (
         <Store_Car_Content basket={shown} onDoubt={setDoubted} isSplit={isSplit} onSplit={setSplit} />
       )}
     </Layout_StoreCart>

@@ -12,6 +12,8 @@ import {
   CheckVoucher,
   ClearBasket,
   GetBasket,
+  isUnsure,
+  makeSure,
   UpdateBasketItem,
 } from './basket'
 
@@ -37,6 +39,15 @@ beforeEach(async () => {
   await CheckLogin()
   await ClearBasket()
 })
+
+/** The club does what it is asked for, and the phone does not hear of it. */
+function loseNextAnswer(): void {
+  const answer = club.getMockImplementation()
+  club.mockImplementationOnce(async (path, init) => {
+    await answer?.(path, init)
+    throw new Error('no signal')
+  })
+}
 
 it('shows at once what quick taps on two lines ask for, and loses none of them', async () => {
   await AddProductBasket([article('caneca'), scarf])
@@ -77,23 +88,24 @@ it('keeps what shows when there is no answer, and finds out what became of a cha
   expect(await UpdateBasketItem(line, 0)).toBe('O clube não respondeu. Tenta de novo.')
   expect(quantities()).toEqual([1])
 
-  const answer = club.getMockImplementation()
-  club.mockImplementationOnce(async (path, init) => {
-    await answer?.(path, init)
-    throw new Error('no signal')
-  })
+  loseNextAnswer()
   expect(await UpdateBasketItem(line, 3)).toBe('A resposta do clube perdeu-se. O carrinho mostra o que ficou.')
   expect(quantities()).toEqual([3])
 })
 
+it('knows that it may show an old basket, and finds out before that is paid', async () => {
+  await AddProductBasket([scarf])
+  loseNextAnswer()
+  club.mockRejectedValueOnce(new Error('no signal'))
+  expect(await UpdateBasketItem(lineOf('Cachecol Farol'), 2)).toBe('O clube não respondeu. Tenta de novo.')
+  expect([isUnsure.value, quantities()]).toEqual([true, [1]])
+  expect(await makeSure()).toBe('A resposta do clube perdeu-se. O carrinho mostra o que ficou.')
+  expect([isUnsure.value, quantities()]).toEqual([false, [2]])
+})
+
 it('puts a product in once, though the answer and the look at the basket are lost and the person taps again', async () => {
-  const answer = club.getMockImplementation()
-  club
-    .mockImplementationOnce(async (path, init) => {
-      await answer?.(path, init)
-      throw new Error('no signal')
-    })
-    .mockRejectedValueOnce(new Error('no signal'))
+  loseNextAnswer()
+  club.mockRejectedValueOnce(new Error('no signal'))
   expect((await AddProductBasket([scarf])).state).toBe('unknown')
   expect((await AddProductBasket([scarf])).state).toBe('done')
   expect(quantities()).toEqual([1])

@@ -4,8 +4,9 @@
  */
 import { computed, effect, signal } from '@preact/signals'
 import { clubChange, type Ending } from '../../common/club_change'
-import { CheckOnline } from '../../common/connectivity'
+import { CheckOnline, isOnline } from '../../common/connectivity'
 import { turns } from '../../common/in_turn'
+import { isInFront } from '../../common/present_time'
 import { callAsMember, isSignedIn } from '../../common/sign_in'
 import { guarded } from '../../runtime/errors'
 import { tell } from '../../runtime/messages'
@@ -15,6 +16,7 @@ import { t } from '../../runtime/texts'
 import type { ApiV_Commerce_Basket_Add, ProductBasket } from '../basket_records'
 import { store } from '../endpoints'
 import { basketCount } from './basket_count'
+import { dropPayment } from './payment'
 
 const answered = signal<ProductBasket | undefined>(undefined)
 /** How many pieces were asked for and are not answered yet, by line; 0 for a line that is to go. */
@@ -37,6 +39,11 @@ effect(() => {
   basketCount.value = answered.value?.lineItemCount
 })
 
+/** How many times in a row the basket was read in vain. */
+const unanswered = signal(0)
+/** What shows may not be what the club has. */
+export const isUnsure = computed(() => unanswered.value > 0)
+
 /** Grows with each sign-out: an answer for the member before is not for the one after. */
 let member = 0
 effect(() => {
@@ -44,6 +51,7 @@ effect(() => {
   member++
   answered.value = undefined
   asked.value = new Map()
+  unanswered.value = 0
 })
 
 const turn = turns()
@@ -81,18 +89,34 @@ export function noAnswer(): Reason {
   return t('BASKET-2-8', 'O clube não respondeu. Tenta de novo.')
 }
 
+function take(basket: ProductBasket): void {
+  if (basket.lines.length > 0) dropPayment()
+  answered.value = basket
+  unanswered.value = 0
+}
+
 type BasketAction<I extends Attributes> = ServerAction<I, { readonly Response: Attribute<ProductBasket> }>
 
 /** Shows the basket that the club answers with, and hands it back. */
 async function ask<I extends Attributes>(label: string, action: BasketAction<I>, inputs: Partial<RecordOf<Shape<I>>>) {
   const asking = member
   const { Response } = await callAsMember(label, action, inputs)
-  if (asking === member) answered.value = Response
+  if (asking === member) take(Response)
   return Response
 }
 
-const read = () => ask('GetBasket', store.ApiV_versionCommerceBasketGet, {})
+const read = () =>
+  ask('GetBasket', store.ApiV_versionCommerceBasketGet, {}).catch(error => {
+    unanswered.value++
+    throw error
+  })
 const tryToRead = () => guarded('Store.GetBasket', undefined, read)
+
+/** After a lost answer: the change may have been made all the same. */
+async function findOut(): Promise<Reason> {
+  const isKnown = CheckOnline() && isSignedIn.value && (await tryToRead())
+  return isKnown ? t('BASKET-2-9', 'A resposta do clube perdeu-se. O carrinho mostra o que ficou.') : noAnswer()
+}
 
 /** For what can be asked for twice: a line's quantity, a code, a country. */
 async function change<I extends Attributes>(
@@ -101,14 +125,22 @@ async function change<I extends Attributes>(
   inputs: Partial<RecordOf<Shape<I>>>,
 ): Promise<Reason> {
   const basket = await guarded(`Store.${label}`, undefined, () => ask(label, action, inputs))
-  if (basket) return reasonOf(basket)
-  // The answer may have been lost on its way back, after the change was made.
-  const isKnown = CheckOnline() && isSignedIn.value && (await tryToRead())
-  return isKnown ? t('BASKET-2-9', 'A resposta do clube perdeu-se. O carrinho mostra o que ficou.') : noAnswer()
+  return basket ? reasonOf(basket) : findOut()
 }
 
 /** Answers whether the club did. */
 export const GetBasket = (): Promise<boolean> => inTurn(async () => (await tryToRead()) !== undefined)
+
+/** Brings what the club has, where that is not sure, and answers what there is to say about it. */
+export const makeSure = (): Promise<Reason> => inTurn(findOut)
+
+/** In milliseconds; each further time takes twice as long. */
+const firstWait = 10_000
+effect(() => {
+  if (!isUnsure.value || !isSignedIn.value || !isOnline.value || !isInFront.value) return
+  const next = setTimeout(GetBasket, firstWait * 2 ** (unanswered.value - 1))
+  return () => clearTimeout(next)
+})
 
 const piecesOf = ({ lines }: ProductBasket, variant: string): number =>
   lines.reduce((sum, { variantId, quantity }) => (variantId === variant ? sum + quantity : sum), 0)
@@ -129,7 +161,7 @@ const addition = clubChange<ApiV_Commerce_Basket_Add[], ProductBasket | undefine
 /** Puts products into the basket: all of them, or none, and never twice. */
 export async function AddProductBasket(wanted: ApiV_Commerce_Basket_Add[]): Promise<Ending> {
   // What comes into it is told from what was there.
-  const isKnown = CheckOnline() && (answered.value || (await GetBasket()))
+  const isKnown = CheckOnline() && ((answered.value && !isUnsure.value) || (await GetBasket()))
   if (!isKnown) return { state: 'refused', why: noAnswer() }
   return addition(wanted)
 }
