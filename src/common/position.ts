@@ -1,5 +1,4 @@
 import { position } from '../phone/position'
-import { inTime } from '../runtime/in_time'
 import type { Str_MyLocation } from './distance'
 
 /** Where the person is, or nothing when that is unknown. The browser may ask them first, and waits for their answer. */
@@ -7,6 +6,3 @@ export async function AskLocation(): Promise<Str_MyLocation | undefined> {
   const found = await position.current()
   return found && { Latitude: found.latitude, Longitude: found.longitude }
 }
-
-/** The same, for what goes on without it when no answer comes. */
-export const MyLocation = () => inTime(AskLocation(), undefined, 10_000)

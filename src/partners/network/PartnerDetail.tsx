@@ -1,15 +1,11 @@
 import './PartnerDetail.css'
 import { useState } from 'preact/hooks'
 import { isOnline } from '../../common/connectivity'
-import type { Str_MyLocation } from '../../common/distance'
-import { MyLocation } from '../../common/position'
 import { useToday } from '../../common/present_time'
 import { Partners, type PartnerDetail as route } from '../../common/routes'
 import { useSync } from '../../common/use_sync'
 import { useFirst, useLive } from '../../core_service/live'
-import { guarded } from '../../runtime/errors'
 import { back, type InputsOf } from '../../runtime/router'
-import { call } from '../../runtime/server_action'
 import { TriggerOfflineDataSync } from '../../runtime/sync_queue'
 import { t } from '../../runtime/texts'
 import { Button } from '../../widgets/buttons/Button'
@@ -18,13 +14,11 @@ import { Empty } from '../../widgets/lists/Empty'
 import { Pending } from '../../widgets/lists/Pending'
 import { Html } from '../../widgets/texts/Html'
 import { periodText } from '../campaigns/wording'
-import { GetApiKeyGoogleMaps } from '../endpoints'
 import { OfflineShops } from './OfflineShops'
 import { PartnerContact } from './PartnerContact'
-import { type MapSource, PartnerShops } from './PartnerShops'
+import { PartnerShops } from './PartnerShops'
 import { PartnerSign } from './PartnerSign'
 import { contactsOf, discountsOf, partnerBy, shopsOf } from './queries'
-import { GetPartnerLocation } from './shops'
 import { Async_PartnerByExtId } from './sync'
 
 /** The partner's own data at once, and all the others behind it. */
@@ -34,12 +28,6 @@ async function refresh(PartnerExtId: string): Promise<boolean> {
   return isKnown
 }
 
-/** Where the person is, and the map for it, as far as either is known. */
-interface Surroundings {
-  readonly me: Str_MyLocation | undefined
-  readonly source: MapSource | undefined
-}
-
 /** One partner: what it grants, where it is and how it is reached. */
 export default function PartnerDetail({ PartnerExtId }: InputsOf<typeof route>) {
   const load = useSync(() => refresh(PartnerExtId))
@@ -47,20 +35,8 @@ export default function PartnerDetail({ PartnerExtId }: InputsOf<typeof route>) 
   const discounts = useLive(discountsOf(PartnerExtId)).rows
   const contacts = useLive(contactsOf(PartnerExtId)).rows
   const shopRows = useLive(shopsOf(PartnerExtId)).rows
-  const [surroundings, setSurroundings] = useState<Surroundings>()
+  const [isShowLocation, setShowLocation] = useState(false)
   const today = useToday()
-  const [isLoadingLocation, setLoadingLocation] = useState(false)
-
-  /** The position and the map are asked for each time: the person moves, and the connection comes and goes. */
-  const ClickShowLocation = async () => {
-    setLoadingLocation(true)
-    const [me, source] = await Promise.all([
-      MyLocation(),
-      guarded('Location.GetApiKeyGoogleMaps', undefined, () => call(GetApiKeyGoogleMaps, {})),
-    ])
-    setLoadingLocation(false)
-    setSurroundings({ me, source })
-  }
 
   const heading = t('Zolten-1-3-1', 'Parceiros')
   if (!partner) {
@@ -74,16 +50,11 @@ export default function PartnerDetail({ PartnerExtId }: InputsOf<typeof route>) 
       </Layout>
     )
   }
-  if (surroundings) {
-    const close = () => setSurroundings(undefined)
+  if (isShowLocation) {
+    const close = () => setShowLocation(false)
     return (
       <Layout heading={heading} onBack={close}>
-        <PartnerShops
-          partner={partner}
-          shops={GetPartnerLocation(shopRows, surroundings.me)}
-          {...surroundings}
-          onClose={close}
-        />
+        <PartnerShops partner={partner} rows={shopRows} onClose={close} />
       </Layout>
     )
   }
@@ -103,7 +74,7 @@ export default function PartnerDetail({ PartnerExtId }: InputsOf<typeof route>) 
         ))}
       </div>
       {isOnline.value && shopRows.length > 0 && (
-        <Button busy={isLoadingLocation} onTap={ClickShowLocation}>
+        <Button onTap={() => setShowLocation(true)}>
           <span class="partner-detail-where">{t('Zolten-1-3-14', 'ONDE ENCONTRAR?')}</span>
         </Button>
       )}

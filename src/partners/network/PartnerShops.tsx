@@ -1,36 +1,31 @@
 import './PartnerShops.css'
-import { useState } from 'preact/hooks'
-import type { Str_MyLocation } from '../../common/distance'
+import { useEffect, useState } from 'preact/hooks'
 import type { PARTNERRec } from '../../core_service/tables'
 import { useBackKey } from '../../runtime/back_key'
+import { guarded } from '../../runtime/errors'
+import { call } from '../../runtime/server_action'
 import { locale, t } from '../../runtime/texts'
 import { IconButton } from '../../widgets/buttons/IconButton'
 import { lazily } from '../../widgets/lazily'
 import { Icon } from '../../widgets/pictures/Icon'
+import { GetApiKeyGoogleMaps } from '../endpoints'
 import { PartnerSign } from './PartnerSign'
 import { ShopList } from './ShopList'
-import { distanceText, type PartnerLocation, placeOf } from './shops'
+import type { MapSource } from './ShopMap'
+import { distanceText, type PartnerLocation, placeOf, type ShopRow, shortestWay } from './shops'
+import { useShops } from './use_shops'
 
 const ShopMap = lazily(async () => (await import('./ShopMap')).ShopMap)
 
-/** Where the map's pictures come from. */
-export interface MapSource {
-  readonly ApiKey: string
-  readonly TileAddress: string
-}
-
 interface PartnerShopsProps {
   readonly partner: PARTNERRec
-  readonly shops: readonly PartnerLocation[]
-  readonly me: Str_MyLocation | undefined
-  /** Nothing where the club has no map: the list serves alone. */
-  readonly source: MapSource | undefined
+  readonly rows: readonly ShopRow[]
   readonly onClose: () => void
 }
 
 /** "5 lojas, a mais próxima a 400 m" */
 function summary(shops: readonly PartnerLocation[]): string {
-  const distance = shops[0] ? distanceText(shops[0], locale.value) : ''
+  const distance = distanceText(shortestWay(shops), locale.value)
   if (shops.length === 1)
     return distance ? t('PARTNERS-3-1', '1 loja, a {distance}', { distance }) : t('PARTNERS-3-2', '1 loja')
   return distance
@@ -39,29 +34,30 @@ function summary(shops: readonly PartnerLocation[]): string {
 }
 
 /** A partner's shops on the map, or in a list: its head leads from one to the other. */
-export function PartnerShops({ partner, shops, me, source, onClose }: PartnerShopsProps) {
+export function PartnerShops({ partner, rows, onClose }: PartnerShopsProps) {
   useBackKey(onClose)
-  // Without a single shop's place there is nothing to show on it.
-  const map = shops.some(shop => placeOf(shop)) ? source : undefined
+  const { shops, me, centre } = useShops(rows)
+  const [source, setSource] = useState<MapSource>()
+  /** Where the club has no map, the list serves alone; so it does without a single shop's place. */
+  const [hasMap, setMap] = useState(shops.some(shop => placeOf(shop)))
+  useEffect(() => {
+    guarded('Location.GetApiKeyGoogleMaps', undefined, () => call(GetApiKeyGoogleMaps, {})).then(found => {
+      setSource(found)
+      if (!found) setMap(false)
+    })
+  }, [])
   const [isExpanded, setExpanded] = useState(false)
   const [chosen, choose] = useState<PartnerLocation>()
   const showOnMap = (shop: PartnerLocation) => {
     choose(shop)
     setExpanded(false)
   }
-  const isMap = map !== undefined && !isExpanded
+  const isMap = hasMap && !isExpanded
   return (
     <section class="partner-shops edge-to-edge">
       {isMap && (
         <div class="partner-shops-map">
-          <ShopMap
-            shops={shops}
-            chosen={chosen}
-            me={me}
-            tiles={map.TileAddress}
-            apiKey={map.ApiKey}
-            onChoose={choose}
-          />
+          <ShopMap shops={shops} chosen={chosen} me={me} centre={centre} source={source} onChoose={choose} />
           <span class="partner-shops-close">
             <IconButton icon="close" label={t('PARTNERS-3-5', 'Fechar o mapa')} onTap={onClose} />
           </span>
@@ -74,11 +70,11 @@ export function PartnerShops({ partner, shops, me, source, onClose }: PartnerSho
           <br />
           <span class="small soft">{summary(shops)}</span>
         </span>
-        {map && <Icon name={isExpanded ? 'down' : 'up'} />}
+        {hasMap && <Icon name={isExpanded ? 'down' : 'up'} />}
       </button>
       {!isMap && (
         <div class="partner-shops-list">
-          <ShopList shops={shops} onChoose={map && showOnMap} />
+          <ShopList shops={shops} onChoose={hasMap ? showOnMap : undefined} />
         </div>
       )}
     </section>

@@ -21,7 +21,7 @@ export function ShopList({ shops, onChoose }: ShopListProps) {
           <Row
             title={shop.Address}
             detail={[areNamedApart && shop.Store, `${shop.ZipCode} ${shop.City}`].filter(Boolean).join(', ')}
-            end={distanceText(shop, locale.value) || undefined}
+            end={distanceText(shop.DistanceTo, locale.value) || undefined}
             onTap={onChoose && placeOf(shop) && (() => onChoose(shop))}
           />
           {shop.PhoneNumber && (

@@ -4,17 +4,24 @@ import { DivIcon, LatLngBounds, LeafletMap, Marker, TileLayer } from 'leaflet'
 import { useEffect, useRef } from 'preact/hooks'
 import type { Str_MyLocation } from '../../common/distance'
 import { t } from '../../runtime/texts'
-import { type PartnerLocation, placeOf } from './shops'
+import { type PartnerLocation, placeOf, shortestWay } from './shops'
 
 interface ShopMapProps {
-  /** The nearest one first. */
   readonly shops: readonly PartnerLocation[]
   readonly chosen: PartnerLocation | undefined
   readonly me: Str_MyLocation | undefined
-  /** An address with {z}, {x}, {y} and {key}. */
-  readonly tiles: string
-  readonly apiKey: string
+  /** Where the person is, once the map may move there. */
+  readonly centre: Str_MyLocation | undefined
+  /** Nothing while it is on its way: the shops stand on an empty ground. */
+  readonly source: MapSource | undefined
   readonly onChoose: (shop: PartnerLocation) => void
+}
+
+/** Where the map's pictures come from. */
+export interface MapSource {
+  readonly ApiKey: string
+  /** With {z}, {x}, {y} and {key}. */
+  readonly TileAddress: string
 }
 
 const pin =
@@ -39,30 +46,45 @@ const nearby = 2
 
 /** The person and the shops nearby, or else all shops. */
 function viewOf(shops: readonly PartnerLocation[], me: Str_MyLocation | undefined): LatLngBounds {
-  const near = me ? shops.filter(({ DistanceTo }) => DistanceTo <= (shops[0]?.DistanceTo ?? 0) + nearby) : shops
+  const furthest = shortestWay(shops) + nearby
+  const near = me ? shops.filter(({ DistanceTo }) => DistanceTo <= furthest) : shops
   return new LatLngBounds([...(me ? [me] : []), ...near.flatMap(shop => placeOf(shop) ?? [])].map(pointOf))
 }
 
 /** The shops of a partner around the person. */
-export function ShopMap({ shops, chosen, me, tiles, apiKey, onChoose }: ShopMapProps) {
+export function ShopMap({ shops, chosen, me, centre, source, onChoose }: ShopMapProps) {
   const frame = useRef<HTMLDivElement>(null)
   const map = useRef<LeafletMap>(undefined)
   /** Whoever chooses by keyboard goes on from the same shop, whose pin is drawn anew, or was a row of the list before. */
   const isByKeyboard = useRef(chosen !== undefined)
 
+  const show = (place: Str_MyLocation | undefined) =>
+    map.current?.fitBounds(viewOf(shops, place), { padding: [60, 60], maxZoom: 16 })
+
   useEffect(() => {
     if (!frame.current) return
     const drawn = new LeafletMap(frame.current, { attributionControl: false, zoomControl: false })
-    drawn.fitBounds(viewOf(shops, me), { padding: [60, 60], maxZoom: 16 })
-    new TileLayer(tiles, { maxZoom: 18, key: apiKey }).addTo(drawn)
-    if (me) {
-      const icon = new DivIcon({ className: 'shop-map-me', iconSize: [20, 20] })
-      new Marker(pointOf(me), { icon, interactive: false, keyboard: false }).addTo(drawn)
-    }
     drawn.getContainer().setAttribute('aria-label', t('PARTNERS-3-6', 'Mapa das lojas'))
     map.current = drawn
+    show(me)
     return () => drawn.remove()
-  }, [tiles, me])
+  }, [])
+
+  useEffect(() => {
+    if (!map.current || !source) return
+    new TileLayer(source.TileAddress, { maxZoom: 18, key: source.ApiKey }).addTo(map.current)
+  }, [source])
+
+  useEffect(() => {
+    if (!map.current || !me) return
+    const icon = new DivIcon({ className: 'shop-map-me', iconSize: [20, 20] })
+    const marker = new Marker(pointOf(me), { icon, interactive: false, keyboard: false }).addTo(map.current)
+    return () => void marker.remove()
+  }, [me])
+
+  useEffect(() => {
+    if (centre) show(centre)
+  }, [centre])
 
   useEffect(() => {
     const markers = shops.flatMap(shop => {
@@ -84,7 +106,7 @@ export function ShopMap({ shops, chosen, me, tiles, apiKey, onChoose }: ShopMapP
     return () => {
       for (const marker of markers) marker.remove()
     }
-  }, [shops, chosen, tiles, me])
+  }, [shops, chosen])
 
   return <div ref={frame} class="shop-map" />
 }

@@ -10,7 +10,7 @@ const shop = (Address: string, Latitude = '', Longitude = '') => ({
 })
 const shops = [shop('Rua 10', '38.6', '-8.9'), shop('Rua 9', '38.51', '-8.9'), shop('Avenida 1')]
 const listed = (me?: { Latitude: number; Longitude: number }) =>
-  GetPartnerLocation(shops, me).map(found => [found.Address, distanceText(found, 'pt-PT')])
+  GetPartnerLocation(shops, me).map(found => [found.Address, distanceText(found.DistanceTo, 'pt-PT')])
 
 it('the nearest shop comes first, and one whose place is unknown last; without a position no distance is made up', () => {
   expect(listed({ Latitude: 38.5, Longitude: -8.9 })).toEqual([

@@ -26,16 +26,22 @@ export const placeOf = ({
 }: Pick<PartnerLocation, 'Latitude' | 'Longitude'>): Str_MyLocation | undefined =>
   Latitude && Longitude ? { Latitude: Number(Latitude), Longitude: Number(Longitude) } : undefined
 
+export interface ShopRow {
+  readonly ADDRESS: ADDRESSRec
+  readonly REGION: REGIONRec
+  readonly PARTNERADDRESS: Pick<PARTNERADDRESSRec, 'Store' | 'PhoneNumber'>
+}
+
 const alphabet = new Intl.Collator('pt', { numeric: true })
 
-/** The nearest shop comes first. Without a position, or a shop's own, no distance is known, and their names decide. */
+/**
+ * The shops, by default the nearest first. Without a position, or a shop's own, no distance is known, and their names
+ * decide.
+ */
 export function GetPartnerLocation(
-  rows: readonly {
-    readonly ADDRESS: ADDRESSRec
-    readonly REGION: REGIONRec
-    readonly PARTNERADDRESS: Pick<PARTNERADDRESSRec, 'Store' | 'PhoneNumber'>
-  }[],
+  rows: readonly ShopRow[],
   MyLocation: Str_MyLocation | undefined,
+  isNearestFirst = true,
 ): PartnerLocation[] {
   const shops = rows.map(({ ADDRESS, REGION, PARTNERADDRESS: { Store, PhoneNumber } }) => {
     const { Id, Address, PostalCode, PostalCodeSub, Latitude, Longitude } = ADDRESS
@@ -53,14 +59,18 @@ export function GetPartnerLocation(
     }
   })
   return shops.sort((one, other) =>
-    one.DistanceTo === other.DistanceTo
+    one.DistanceTo === other.DistanceTo || !isNearestFirst
       ? alphabet.compare(one.Address, other.Address)
       : one.DistanceTo - other.DistanceTo,
   )
 }
 
+/** In kilometres from the device to the nearest one. */
+export const shortestWay = (shops: readonly PartnerLocation[]): number =>
+  Math.min(...shops.map(({ DistanceTo }) => DistanceTo))
+
 /** "400 m", "1,2 km"; nothing for an unknown distance. */
-export function distanceText({ DistanceTo }: PartnerLocation, language: string): string {
+export function distanceText(DistanceTo: number, language: string): string {
   if (!Number.isFinite(DistanceTo)) return ''
   const [amount, unit] = DistanceTo < 1 ? [Math.round(DistanceTo * 10) * 100, 'meter'] : [DistanceTo, 'kilometer']
   const maximumFractionDigits = amount < 10 ? 1 : 0
