@@ -51,6 +51,8 @@ const appFiles: Plugin = {
       // The other files have a hash of what they hold in their names.
       for (const name of kept) version.update(readFileSync(`public/${name}`))
       version.update(gatherTexts())
+      // No two workers share the files that they keep.
+      version.update(worker.code)
       worker.code = `const appFiles = ${JSON.stringify(appFiles)};
 const appVersion = '${version.digest('hex').slice(0, 12)}';
 ${worker.code}`

@@ -84,6 +84,32 @@ it('says so when it does not come on a first visit, and is there one tap after t
   await page.locator(lastNews).first().waitFor()
 })
 
+it.each(['**/index.html', '**/assets/index-*.js'])(
+  "keeps no page of a host under repair in the place of the app's own files: %s",
+  async file => {
+    const phone = await app.newPhone()
+    let isUnderRepair = true
+    await phone.route(file, async route => {
+      if (!isUnderRepair || !route.request().serviceWorker()) return route.fallback()
+      isUnderRepair = false
+      await route.fulfill({ contentType: 'text/html', body: 'Em manutenção' })
+    })
+    const page = await app.open('/', phone)
+    await expect.poll(() => isUnderRepair).toBe(false)
+    // The next start asks for all of them once more.
+    await expect
+      .poll(async () => {
+        await page.goto('/')
+        await page.locator(lastNews).first().waitFor()
+        return page.evaluate(() => navigator.serviceWorker.controller !== null)
+      })
+      .toBe(true)
+    await phone.setOffline(true)
+    await page.goto('/')
+    await page.locator(lastNews).first().waitFor()
+  },
+)
+
 it('gives way to a new version at the next change of screen', async () => {
   const phone = await app.newPhone({ serviceWorkers: 'block' })
   const page = await app.open('/QMR/Language', phone)

@@ -44,6 +44,13 @@ const mostPictures = 400
 const when = <E extends Event>(name: string, act: (event: E) => void) =>
   addEventListener(name, event => act(event as E))
 
+/** A host that is under repair may answer whatever it is asked for with a page of its own, as if all were well. */
+async function isOurs(path: string, answer: Response | undefined): Promise<boolean> {
+  if (path !== '/index.html') return !answer?.headers.get('Content-Type')?.startsWith('text/html')
+  const named = (await answer?.text())?.match(/\/assets\/[^"]+/g) ?? []
+  return named.length > 0 && named.every(name => appFiles.includes(name))
+}
+
 async function keepFiles(): Promise<void> {
   const cache = await caches.open(files)
   await cache.addAll(appFiles).catch(async error => {
@@ -53,6 +60,11 @@ async function keepFiles(): Promise<void> {
     for (const picture of await seen.keys()) await seen.delete(picture)
     await cache.addAll(appFiles)
   })
+  for (const path of appFiles) {
+    if (await isOurs(path, await cache.match(path))) continue
+    await caches.delete(files)
+    throw new Error(`Not the app's own: ${path}`)
+  }
 }
 
 async function dropOldFiles(): Promise<void> {
