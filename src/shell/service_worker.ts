@@ -98,7 +98,10 @@ async function notify({ title, body, launchURL }: ReturnType<Pushed['data']['jso
   await registration.showNotification(title, { body, icon: '/app-icon-192.png', data: { launchURL } })
 }
 
-const isScreen = (path: unknown): path is string => path === '/' || /^\/QMR\/\w+/.test(String(path))
+const screen = /^\/QMR\/\w+/
+/** With ".." in it, an address leads elsewhere than it says at first. */
+const isScreen = (address: unknown): address is string =>
+  address === '/' || (screen.test(String(address)) && screen.test(new URL(String(address), location.origin).pathname))
 
 /** Shows what a notification is about in the open app, or opens the app there. */
 async function open({ data }: Notification): Promise<void> {
