@@ -8,6 +8,7 @@
 import { signal } from '@preact/signals'
 import type { ComponentType } from 'preact'
 import { useLayoutEffect } from 'preact/hooks'
+import { traceOfTapped } from './focus'
 import { pause } from './in_time'
 import { moveIn, opposite, type Transition } from './motion'
 import { type Attributes, blank, fromJson, type Json, type RecordOf, type Shape, shape, toJson } from './record'
@@ -215,9 +216,15 @@ export async function open(
   const arrive = () => {
     const before = now && now !== 'unknown' ? addressOf(now) : ''
     here = replace ? { ...here, address, transition } : { address, before, depth: here.depth + 1, transition }
-    if (!replace) note('scroll', scrollY)
-    history[replace ? 'replaceState' : 'pushState']({ ...here, notes: knows }, '', here.address)
-    notes = knows
+    const tapped = traceOfTapped()
+    if (!replace) {
+      note('scroll', scrollY)
+      note('tapped', tapped)
+    }
+    // The same screen with another subject has what was tapped, too.
+    const isSame = now && now !== 'unknown' && now.route === next.route
+    notes = isSame ? { ...knows, tapped } : knows
+    history[replace ? 'replaceState' : 'pushState']({ ...here, notes }, '', here.address)
   }
   return show(next, transition, { wanted: to.route, arrive })
 }

@@ -4,11 +4,13 @@ import { useEffect } from 'preact/hooks'
 import { isOnline } from '../common/connectivity'
 import { Wallet } from '../common/routes'
 import { holdsMember } from '../common/sign_in'
+import { untilDrawn } from '../common/until_drawn'
 import { databaseState, hasDatabase } from '../core_service/connection'
 import { SignOut } from '../profile/SignOut'
 import { closeLeftLayers } from '../runtime/back_key'
+import { giveFocus, type Trace, tracked } from '../runtime/focus'
 import { untilStanding } from '../runtime/motion'
-import { CurrentScreen, shown } from '../runtime/router'
+import { CurrentScreen, noted, shown } from '../runtime/router'
 import { locale } from '../runtime/texts'
 import { Messages } from '../widgets/frame/Messages'
 import { BottomBar } from './BottomBar'
@@ -28,14 +30,17 @@ function nameTab(): void {
   if (heading) document.title = [...new Set([heading.textContent, 'Quelmar'])].filter(Boolean).join(' – ')
 }
 
-/** Lets a screen reader know that another screen has come, without holding up its coming. */
+/**
+ * Lets a screen reader know that another screen has come, without holding up its coming. Whoever comes back to a screen, or
+ * only wants another subject on it, goes on from what they tapped there.
+ */
 async function announce(visit: number): Promise<void> {
+  const tapped = noted<Trace | undefined>('tapped', undefined)
   await untilStanding()
-  const heading = document.querySelector('h1')
+  if (tapped) await untilDrawn()
   // Nobody is taken out of a field that they have gone to already.
-  if (!heading || visit <= 1 || document.activeElement?.matches('input, textarea, select')) return
-  heading.tabIndex = -1
-  heading.focus({ preventScroll: true })
+  if (visit <= 1 || document.activeElement?.matches('input, textarea, select')) return
+  giveFocus(tapped && tracked(tapped))
 }
 
 export function App() {

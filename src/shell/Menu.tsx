@@ -10,6 +10,7 @@ import { useFirst } from '../core_service/live'
 import { askToSignOut } from '../profile/SignOut'
 import { UserMenu } from '../profile/UserMenu'
 import { useBackKey } from '../runtime/back_key'
+import { giveFocus, lastTapped } from '../runtime/focus'
 import { t } from '../runtime/texts'
 import { Crest } from '../widgets/pictures/Crest'
 import { isChosen, isMenuOpen, visit } from './frame_state'
@@ -51,13 +52,13 @@ function OpenMenu() {
   const shownLinks = purchaseLinks.filter(({ isJoining }) => !(isJoining && isMember))
   // Whoever goes by keyboard or by ear goes on inside the menu, and comes back to the button that has opened it.
   useEffect(() => {
-    const opener = document.activeElement
+    const opener = lastTapped()
     menu.current?.focus()
     const leave = ({ key }: KeyboardEvent) => key === 'Escape' && close()
     addEventListener('keydown', leave)
     return () => {
       removeEventListener('keydown', leave)
-      if (opener instanceof HTMLElement) opener.focus()
+      giveFocus(opener)
     }
   }, [])
   return (

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from 'preact/hooks'
 import { useBackKey } from '../../runtime/back_key'
+import { giveFocus, lastTapped } from '../../runtime/focus'
 
 /** Opens a dialog over everything else while it is drawn; the back key and Escape ask to close it: `<dialog {...useModal(onClose)}>`. */
 export function useModal(onClose: () => void) {
@@ -7,8 +8,13 @@ export function useModal(onClose: () => void) {
   useBackKey(onClose)
   useLayoutEffect(() => {
     const dialog = ref.current
+    const opener = lastTapped()
     dialog?.showModal()
-    return () => dialog?.close()
+    return () => {
+      dialog?.close()
+      // Browsers give the focus back to what had it: on iPhones nothing had, after a tap.
+      if (document.activeElement === document.body) giveFocus(opener)
+    }
   }, [])
   const onCancel = (event: Event) => {
     event.preventDefault()

@@ -1,0 +1,77 @@
+/**
+ * Where somebody stands on the page who goes by keyboard or by ear. What opens over a screen takes the focus, and gives it
+ * back when it closes:
+ *
+ *   useLayoutEffect(() => {
+ *     const opener = lastTapped()
+ *     giveFocus(heading.current)
+ *     return () => giveFocus(opener)
+ *   }, [])
+ */
+
+const tappable = 'button, a, summary'
+
+let tapped: Element | undefined
+let isByKeyboard = false
+
+function follow({ type, target }: Event): void {
+  if (type === 'keydown') isByKeyboard = true
+  if (type === 'pointerdown') isByKeyboard = false
+  if (type !== 'keydown')
+    tapped = (type === 'click' && target instanceof Element && target.closest(tappable)) || undefined
+}
+
+for (const type of ['keydown', 'pointerdown', 'click', 'input']) globalThis.addEventListener?.(type, follow, true)
+
+/**
+ * What was tapped, or pressed with a key, and brings about what happens now; nothing once something else was touched or
+ * typed. On iPhones it does not have the focus.
+ */
+export const lastTapped = (): Element | undefined => tapped
+
+/** The stylesheet draws no frame around what has this mark. */
+const unframed = 'data-unframed'
+
+/**
+ * Gives something the focus, or the screen's heading if that thing has gone. After a tap no frame shows around it; iPhones
+ * would draw one.
+ */
+export function giveFocus(to: Element | null | undefined): void {
+  for (const element of [to, document.querySelector('h1')]) {
+    if (!(element instanceof HTMLElement) || !element.isConnected) continue
+    if (element.tabIndex < 0) element.tabIndex = -1
+    element.focus({ preventScroll: true })
+    if (document.activeElement !== element) continue
+    if (isByKeyboard) return
+    element.setAttribute(unframed, '')
+    element.addEventListener('blur', () => element.removeAttribute(unframed), { once: true })
+    return
+  }
+}
+
+/** Finds what was tapped once its screen is drawn anew: its name, and which one of that name it is. */
+export interface Trace {
+  readonly name: string
+  readonly place: number
+}
+
+/** The longest text on it. The others may tell how long ago something was, or what it costs now. */
+function nameOf(element: Element): string {
+  const texts = document.createTreeWalker(element, NodeFilter.SHOW_TEXT)
+  let longest = element.getAttribute('aria-label') ?? ''
+  while (texts.nextNode()) {
+    const text = texts.currentNode.nodeValue?.trim() ?? ''
+    if (text.length > longest.length) longest = text
+  }
+  return longest
+}
+
+const allNamed = (name: string) => [...document.querySelectorAll(tappable)].filter(one => nameOf(one) === name)
+
+export function traceOfTapped(): Trace | undefined {
+  if (!tapped?.isConnected) return undefined
+  const name = nameOf(tapped)
+  return { name, place: allNamed(name).indexOf(tapped) }
+}
+
+export const tracked = ({ name, place }: Trace): Element | undefined => allNamed(name)[place]
