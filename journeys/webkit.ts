@@ -35,7 +35,7 @@ const find = `
   const dialogs = document.querySelectorAll('dialog:modal')
   const place = dialogs[dialogs.length - 1] ?? document
   const nameOf = element => element.ariaLabel ?? element.labels?.[0]?.textContent ?? element.textContent
-  const isOpen = element => (element.checkVisibility?.() ?? element.getClientRects().length) && !element.disabled && !element.closest('[inert]')
+  const isOpen = element => (element.checkVisibility?.() ?? element.getClientRects().length) && !element.disabled && element.ariaDisabled !== 'true' && !element.closest('[inert]')
   const shown = [...place.querySelectorAll(kind)].filter(isOpen)
   const found = shown.find(element => nameOf(element).trim() === name) ?? shown.find(element => nameOf(element).includes(name))
   // A sheet that is still sliding in would be touched beside what is meant, and nothing would tell. A motion that is over

@@ -4,6 +4,7 @@ import { refused } from '../../common/club_change'
 import { useSending } from '../../common/use_sending'
 import { tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
+import { resting } from '../../widgets/buttons/resting'
 import { FieldFrame } from '../../widgets/fields/FieldFrame'
 import { CheckVoucher } from './basket'
 
@@ -42,7 +43,7 @@ export function VoucherField({ isVoucher, label, added }: VoucherFieldProps) {
                 clear()
               }}
             />
-            <button type="submit" disabled={busy} aria-busy={busy}>
+            <button type="submit" aria-busy={busy} {...resting(busy)}>
               {t('SHOP-2-7-5-1-4', 'Validar')}
             </button>
           </>

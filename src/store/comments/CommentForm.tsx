@@ -6,6 +6,7 @@ import { useSending } from '../../common/use_sending'
 import { useBackKey } from '../../runtime/back_key'
 import { t } from '../../runtime/texts'
 import { IconButton } from '../../widgets/buttons/IconButton'
+import { resting } from '../../widgets/buttons/resting'
 import { FieldFrame } from '../../widgets/fields/FieldFrame'
 import { Icon } from '../../widgets/pictures/Icon'
 import { ProductStarPoints } from '../ProductStarPoints'
@@ -130,7 +131,7 @@ export function CommentForm({ topic, answered, onClose }: CommentFormProps) {
           class="comment-form-send"
           aria-label={t('COMMENTS-2-6', 'Publicar')}
           aria-busy={SubmitComment.busy}
-          disabled={SubmitComment.busy}
+          {...resting(SubmitComment.busy)}
         >
           <Icon name="check" />
         </button>

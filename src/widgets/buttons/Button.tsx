@@ -1,6 +1,7 @@
 import './Button.css'
 import type { ComponentChildren } from 'preact'
 import { Icon, type IconName } from '../pictures/Icon'
+import { resting } from './resting'
 
 interface ButtonProps {
   /** One "main" at most on a screen; "final" only for what can't be undone; "onRed" on the red field. */
@@ -26,7 +27,7 @@ const LoadingSvg = () => (
 
 export function Button({ kind = 'main', type = 'button', icon, disabled, busy, onTap, children }: ButtonProps) {
   return (
-    <button type={type} class={`button ${kind}`} disabled={disabled || busy} aria-busy={busy} onClick={onTap}>
+    <button type={type} class={`button ${kind}`} aria-busy={busy} {...resting(disabled || busy, onTap)}>
       {icon && <Icon name={icon} />}
       {children}
       {busy && <LoadingSvg />}

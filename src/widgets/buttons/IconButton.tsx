@@ -1,16 +1,19 @@
 import './IconButton.css'
 import { Icon, type IconName } from '../pictures/Icon'
+import { resting } from './resting'
 
 interface IconButtonProps {
   readonly icon: IconName
   /** Its name for a screen reader. */
   readonly label: string
+  /** The id of what it changes, which is read out with it. */
+  readonly about?: string
   readonly disabled?: boolean
   readonly onTap: () => void
 }
 
-export const IconButton = ({ icon, label, disabled, onTap }: IconButtonProps) => (
-  <button type="button" class="icon-button" aria-label={label} disabled={disabled} onClick={onTap}>
+export const IconButton = ({ icon, label, about, disabled, onTap }: IconButtonProps) => (
+  <button type="button" class="icon-button" aria-label={label} aria-describedby={about} {...resting(disabled, onTap)}>
     <Icon name={icon} />
   </button>
 )

@@ -1,4 +1,5 @@
 import './Switch.css'
+import { resting } from '../buttons/resting'
 
 interface SwitchProps {
   readonly label: string
@@ -15,7 +16,7 @@ export const Switch = ({ label, on, disabled, onChange }: SwitchProps) => (
       role="switch"
       checked={on}
       aria-checked={on}
-      disabled={disabled}
+      {...resting(disabled)}
       onChange={event => onChange(event.currentTarget.checked)}
     />
   </label>

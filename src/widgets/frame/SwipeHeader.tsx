@@ -1,5 +1,6 @@
 import './SwipeHeader.css'
 import type { ComponentChildren } from 'preact'
+import { useId } from 'preact/hooks'
 import { t } from '../../runtime/texts'
 import { Chip } from '../buttons/Chip'
 import { IconButton } from '../buttons/IconButton'
@@ -24,6 +25,7 @@ interface SwipeHeaderProps {
 
 /** Names one of several lists that lie side by side, and leads to its neighbours by tap or swipe. */
 export function SwipeHeader({ title, onPrevious, onNext, tabs }: SwipeHeaderProps) {
+  const id = useId()
   const swipes = useSwipe({ onLeft: onNext, onRight: onPrevious })
   return (
     <div class="swipe-header" {...swipes}>
@@ -31,11 +33,18 @@ export function SwipeHeader({ title, onPrevious, onNext, tabs }: SwipeHeaderProp
         <IconButton
           icon="back"
           label={t('WIDGETS-PREVIOUS', 'Anterior')}
+          about={id}
           disabled={!onPrevious}
           onTap={() => onPrevious?.()}
         />
-        <h2>{title}</h2>
-        <IconButton icon="forward" label={t('WIDGETS-NEXT', 'Seguinte')} disabled={!onNext} onTap={() => onNext?.()} />
+        <h2 id={id}>{title}</h2>
+        <IconButton
+          icon="forward"
+          label={t('WIDGETS-NEXT', 'Seguinte')}
+          about={id}
+          disabled={!onNext}
+          onTap={() => onNext?.()}
+        />
       </div>
       {tabs && (
         <div class="swipe-header-tabs">
