@@ -98,10 +98,11 @@ async function notify({ title, body, launchURL }: ReturnType<Pushed['data']['jso
   await registration.showNotification(title, { body, icon: '/app-icon-192.png', data: { launchURL } })
 }
 
-const screen = /^\/QMR\/\w+/
+const ofScreen = /^\/QMR\/\w+/
 /** With ".." in it, an address leads elsewhere than it says at first. */
 const isScreen = (address: unknown): address is string =>
-  address === '/' || (screen.test(String(address)) && screen.test(new URL(String(address), location.origin).pathname))
+  address === '/' ||
+  (ofScreen.test(String(address)) && ofScreen.test(new URL(String(address), location.origin).pathname))
 
 /** Shows what a notification is about in the open app, or opens the app there. */
 async function open({ data }: Notification): Promise<void> {
