@@ -104,6 +104,19 @@ export function sql(texts: TemplateStringsArray, ...parts: Part[]): Fragment {
   )
 }
 
+/**
+ * The columns of a table, filled from elsewhere; what is not told is null. So several tables make one list:
+ *
+ *   sql`select ${asColumnsOf(LASTEST, { GameExtId: GAME_NEW.Id })} from ${GAME_NEW} union all select …`
+ */
+export function asColumnsOf<A extends Attributes>(table: Shape<A>, told: { readonly [Column in keyof A]?: Part }) {
+  const columns = Object.keys(table.attributes).map(name => {
+    const { text, values, tables } = name in told ? fragmentOf(told[name] as Part) : sql`null`
+    return new Fragment(`${text} as "${name}"`, values, tables)
+  })
+  return columns.reduce((all, next) => sql`${all}, ${next}`)
+}
+
 /** The condition that a reference names the row with this key; with 0 or an empty key, that it names none. */
 export const refersTo = (reference: ColumnName, key: string | number): Fragment =>
   key === 0 || key === '' ? sql`${reference} is null` : sql`${reference} = ${key}`

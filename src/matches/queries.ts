@@ -1,5 +1,5 @@
 /** What the match screens read from the local tables. */
-import { as, compute, refersTo, remembered, select, sql } from '../core_service/query'
+import { as, asColumnsOf, compute, refersTo, remembered, select, sql } from '../core_service/query'
 import {
   type GAME,
   GAME_NEW,
@@ -82,29 +82,62 @@ const Away = as(TEAM_NEW, 'Away')
 /**
  * The next matches by all else that the phone holds, in the form of the latest ones: after weeks without a network that
  * list has none left, while the season's list, the passes and the tickets still tell of today's. Of several rows for one
- * match the first kind counts.
+ * match the lowest `Id` counts.
  */
 export const comingMatches = (now: Date) =>
   compute(
     LASTEST.attributes,
     sql`select * from (
-      select 1 as kind, ${GAME_NEW.Id} as match, ${GAME_NEW.TournamentId}, ${TOURNAMENT_NEW.Name},
-        ${GAME_NEW.ScheduleTo} as kickOff, ${GAME_NEW.IsUnknowSchedule}, ${GAME_NEW.TicketingId} as event,
-        ${GAME_NEW.TicketingSellStartOn}, ${GAME_NEW.TicketingSellEndOn}, ${GAME_NEW.TicketingURL}, ${GAME_NEW.StateId},
-        ${Home.Abbreviation}, ${Home.Image}, '', ${Away.Abbreviation}, ${Away.Image}, ''
+      select ${asColumnsOf(LASTEST, {
+        Id: 1,
+        GameExtId: GAME_NEW.Id,
+        TournamentExtId: GAME_NEW.TournamentId,
+        TournamentName: TOURNAMENT_NEW.Name,
+        ScheduleTo: GAME_NEW.ScheduleTo,
+        IsUnknowSchedule: GAME_NEW.IsUnknowSchedule,
+        TicketingId: GAME_NEW.TicketingId,
+        TicketingSellStartOn: GAME_NEW.TicketingSellStartOn,
+        TicketingSellEndOn: GAME_NEW.TicketingSellEndOn,
+        TicketingURL: GAME_NEW.TicketingURL,
+        StateId: GAME_NEW.StateId,
+        HomeAbbreviation: Home.Abbreviation,
+        HomeLogo: Home.Image,
+        AwayAbbreviation: Away.Abbreviation,
+        AwayLogo: Away.Image,
+      })}
       from ${GAME_NEW}
       left join ${TOURNAMENT_NEW} on ${TOURNAMENT_NEW.Id} = ${GAME_NEW.TournamentId}
       join ${Home} on ${Home.GameId} = ${GAME_NEW.Id} and ${Home.ExternalTeamId} = ${GAME_NEW.HomeTeamExternalId}
       join ${Away} on ${Away.GameId} = ${GAME_NEW.Id} and ${Away.ExternalTeamId} = ${GAME_NEW.AwayTeamExternalId}
       union all
-      select 2, ${VANTIXEVENT.GameExternalId}, '', '', ${VANTIXEVENT.Sheduled}, ${VANTIXEVENT.IsUnkown},
-        ${VANTIXEVENT.ExternalId}, null, null, '', ${STATE.notStarted},
-        ${VANTIXEVENT.HomeAbbreviation}, ${VANTIXEVENT.HomeLogo}, '', ${VANTIXEVENT.AwayAbbreviation}, ${VANTIXEVENT.AwayLogo}, ''
+      select ${asColumnsOf(LASTEST, {
+        Id: 2,
+        GameExtId: VANTIXEVENT.GameExternalId,
+        ScheduleTo: VANTIXEVENT.Sheduled,
+        IsUnknowSchedule: VANTIXEVENT.IsUnkown,
+        TicketingId: VANTIXEVENT.ExternalId,
+        StateId: STATE.notStarted,
+        HomeAbbreviation: VANTIXEVENT.HomeAbbreviation,
+        HomeLogo: VANTIXEVENT.HomeLogo,
+        AwayAbbreviation: VANTIXEVENT.AwayAbbreviation,
+        AwayLogo: VANTIXEVENT.AwayLogo,
+      })}
       from ${VANTIXEVENT}
       union all
-      select 3, ${TICKET.SportRadarEventId}, ${TICKET.TournamentExtId}, ${TICKET.TournamentName}, ${TICKET.EventDate}, 0,
-        ${TICKET.EventId}, null, null, '', ${STATE.notStarted},
-        ${TICKET.HomeTeamAbbreviation}, ${TICKET.HomeTeamOfflineURI}, '', ${TICKET.AwayTeamAbbreviation}, ${TICKET.AwayTeamOfflineURI}, ''
+      select ${asColumnsOf(LASTEST, {
+        Id: 3,
+        GameExtId: TICKET.SportRadarEventId,
+        TournamentExtId: TICKET.TournamentExtId,
+        TournamentName: TICKET.TournamentName,
+        ScheduleTo: TICKET.EventDate,
+        TicketingId: TICKET.EventId,
+        StateId: STATE.notStarted,
+        HomeAbbreviation: TICKET.HomeTeamAbbreviation,
+        HomeLogo: TICKET.HomeTeamOfflineURI,
+        AwayAbbreviation: TICKET.AwayTeamAbbreviation,
+        AwayLogo: TICKET.AwayTeamOfflineURI,
+      })}
       from ${TICKET}
-    ) where kickOff >= ${midnight(now)} group by iif(event = '', match, event) having min(kind) order by kickOff limit 4`,
+    ) where ScheduleTo >= ${midnight(now)}
+    group by iif(TicketingId = '', GameExtId, TicketingId) having min(Id) order by ScheduleTo limit 4`,
   )
