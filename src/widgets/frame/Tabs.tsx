@@ -1,6 +1,6 @@
 import './Tabs.css'
 import type { ComponentChildren } from 'preact'
-import { useId, useLayoutEffect, useRef } from 'preact/hooks'
+import { useEffect, useId, useLayoutEffect, useRef } from 'preact/hooks'
 import { useSwipe } from '../touch/swipe'
 import { useStanding } from './use_standing'
 
@@ -49,6 +49,21 @@ export function Tabs({ tabs, active, onTabChange, hasNames = true }: TabsProps) 
     const start = panes.current?.getBoundingClientRect().top ?? 0
     if (hasNames && start < end - 8) scrollBy(0, start - end)
   }, [active])
+
+  useEffect(() => {
+    const lastName = header.current?.querySelector('button:last-of-type > span')
+    if (!lastName) return
+    const seen = 0.2
+    const observer = new IntersectionObserver(
+      changes => {
+        const { intersectionRatio = 1 } = changes.at(-1) ?? {}
+        header.current?.classList.toggle('tabs-header-more', intersectionRatio < seen)
+      },
+      { root: header.current, threshold: seen },
+    )
+    observer.observe(lastName)
+    return () => observer.disconnect()
+  }, [tabs.length])
 
   const goTo = (next: number) => {
     if (next < 0 || next >= tabs.length) return
