@@ -15,4 +15,5 @@ network.onChange(() => {
 export const isOnline: ReadonlySignal<boolean> = online
 
 /** For what a person asks for and can't have without a connection. */
-export const tellOffline = () => tell(t('LOADING-1-3', 'Ligação à Internet Indisponível. Aplicação em modo offline.'))
+export const tellOffline = () =>
+  tell(t('LOADING-1-3', 'Ligação à Internet Indisponível. Aplicação em modo offline.'), 'offline')

@@ -3,7 +3,8 @@ import { signal } from '@preact/signals'
 
 export interface Message {
   readonly text: string
-  readonly kind: 'information' | 'success' | 'error'
+  /** "offline" says what the bar at the foot of the page may be saying already. */
+  readonly kind: 'information' | 'success' | 'error' | 'offline'
 }
 
 const lasts = 4000

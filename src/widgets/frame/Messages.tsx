@@ -11,8 +11,9 @@ export function Messages() {
   return (
     <div role="status">
       {now && (
-        <p key={now} ref={raise} popover="manual" class="messages-message">
+        <p key={now} ref={raise} popover="manual" class={`messages-message ${now.kind}`}>
           {now.kind === 'error' && <Icon name="warning" />}
+          {now.kind === 'offline' && <Icon name="offline" />}
           {now.text}
         </p>
       )}
