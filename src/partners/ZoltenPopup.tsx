@@ -1,5 +1,7 @@
+import { useRef } from 'preact/hooks'
 import { InAppBrowserOpen } from '../common/browser'
 import { useLive } from '../core_service/live'
+import { isCovered } from '../runtime/back_key'
 import { t } from '../runtime/texts'
 import { Button } from '../widgets/buttons/Button'
 import { Sheet } from '../widgets/frame/Sheet'
@@ -13,8 +15,7 @@ interface ZoltenPopupProps {
   readonly onClose: () => void
 }
 
-/** The loyalty programme's messages, one at a time. */
-export function ZoltenPopup({ hasCard, onClose }: ZoltenPopupProps) {
+function OpenPopup({ hasCard, onClose }: ZoltenPopupProps) {
   const heading = t('Zolten-1-1-17', 'Sabe como podes acumular saldo do cartão de Sócio')
   return (
     <Sheet heading={heading} onClose={onClose}>
@@ -25,7 +26,13 @@ export function ZoltenPopup({ hasCard, onClose }: ZoltenPopupProps) {
             <h3>{POP.Title}</h3>
             <Html text={MESSAGE.Message} />
             {POP.ActionURL && (
-              <Button kind="quiet" onTap={() => InAppBrowserOpen({ Link: POP.ActionURL })}>
+              <Button
+                kind="quiet"
+                onTap={() => {
+                  onClose()
+                  InAppBrowserOpen({ Link: POP.ActionURL })
+                }}
+              >
                 {POP.ActionText}
               </Button>
             )}
@@ -35,4 +42,11 @@ export function ZoltenPopup({ hasCard, onClose }: ZoltenPopupProps) {
       <Button onTap={onClose}>{t('Zolten-1-1-15', 'Avançar para a App')}</Button>
     </Sheet>
   )
+}
+
+/** The loyalty programme's messages, one at a time. They come late on a weak signal, and wait while something else lies open. */
+export function ZoltenPopup(props: ZoltenPopupProps) {
+  const hasOpened = useRef(false)
+  hasOpened.current ||= !isCovered.value
+  return hasOpened.current ? <OpenPopup {...props} /> : null
 }

@@ -5,6 +5,7 @@
  * A component that is on the page only while its layer is open calls `useBackKey`. One that stays, and opens and closes a
  * layer or takes steps, draws a `BackStep` as long as there is something to go back from.
  */
+import { computed, signal } from '@preact/signals'
 import { useEffect, useRef } from 'preact/hooks'
 import { isSteppingBack, shown } from './router'
 
@@ -16,6 +17,9 @@ interface Layer {
 }
 
 const layers: Layer[] = []
+const drawn = signal(0)
+/** Whether something lies open over the screen: nothing else opens over that by itself. */
+export const isCovered = computed(() => drawn.value > 0)
 
 /** How many layers the history entry on the page was made for, and in which visit of a screen. */
 let entry = { visit: 0, layers: 0 }
@@ -59,10 +63,12 @@ export function useBackKey(close: () => void): void {
   useEffect(() => {
     const layer = { visit: currentVisit(), depth: depthOfEntry(), close: () => latest.current() }
     layers.push(layer)
+    drawn.value++
     followBackKey()
     if (layersOfEntry() < layers.length) history.pushState({ ...history.state, layers: layers.length }, '')
     entry = { visit: currentVisit(), layers: layers.length }
     return () => {
+      drawn.value--
       const index = layers.indexOf(layer)
       if (index >= 0) layers.splice(index, 1)
     }
