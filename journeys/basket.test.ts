@@ -46,7 +46,7 @@ it('leads a printed shirt from the shelf to the page where it is paid, at the pr
   const code = page.getByLabel('Nº Voucher Promocional')
   await code.fill('FAROL6')
   await code.press('Enter')
-  await page.getByText('Voucher Promocional inválido').waitFor()
+  await page.getByRole('alert').getByText('Voucher Promocional inválido').waitFor()
   await code.fill('FAROL5')
   await code.press('Enter')
   await page.getByRole('button', { name: 'Remover FAROL5' }).waitFor()

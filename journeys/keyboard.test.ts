@@ -1,0 +1,41 @@
+import type { Locator } from 'playwright-core'
+import { it } from 'vitest'
+import { startApp } from './app'
+
+const app = await startApp()
+
+it('leads a person who only has a keyboard to a product and back to its place, and to what is wrong in a form', async () => {
+  const page = await app.open('/QMR/StoreList', await app.membersPhone())
+  const { keyboard } = page
+  const focused = (what: Locator) => what.and(page.locator(':focus'))
+  const button = (name: string) => page.getByRole('button', { name })
+  async function tabTo(what: Locator): Promise<void> {
+    await what.waitFor()
+    for (let steps = 0; steps < 50 && (await focused(what).count()) === 0; steps++) await keyboard.press('Tab')
+    await focused(what).waitFor()
+  }
+
+  await tabTo(button('Toalha de praia'))
+  await keyboard.press('Enter')
+  await focused(page.getByRole('heading', { name: 'Toalha de praia' })).waitFor()
+  await keyboard.press('Shift+Tab')
+  await keyboard.press('Enter')
+  await focused(button('Toalha de praia')).waitFor()
+  await keyboard.press('Tab')
+  await focused(button('Mini bola')).waitFor()
+
+  await page.goto('/QMR/PersonalData')
+  await tabTo(page.getByRole('tab', { name: 'Perfil' }))
+  await keyboard.press('ArrowRight')
+  await keyboard.press('ArrowRight')
+  const first = page.getByLabel('Palavra-passe atual')
+  await tabTo(first)
+  for (const typed of ['Errada-1912', 'Maresia-7', 'Maresia-7']) {
+    await keyboard.type(typed)
+    await keyboard.press('Tab')
+  }
+  await focused(button('Mudar palavra-passe')).waitFor()
+  await keyboard.press('Enter')
+  await page.getByText('não está certa').waitFor()
+  await focused(first).waitFor()
+})
