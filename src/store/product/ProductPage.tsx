@@ -19,7 +19,7 @@ import type { Offer } from '../products'
 import { SignInFirst } from '../SignInFirst'
 import { AnimateExpand } from './AnimateExpand'
 import { DetailPrice } from './DetailPrice'
-import { chosenBefore, leaveChoice } from './left_choice'
+import { leaveChoice, leftChoice } from './left_choice'
 import { NotifyMe } from './NotifyMe'
 import { Badges, Personalization } from './Personalization'
 import { ProductFacts } from './ProductFacts'
@@ -39,11 +39,12 @@ export function ProductPage({ offer, onAgain }: ProductPageProps) {
   const { product, players, badges } = offer
   const member = useFirst(memberRow)
   // Whoever has proved a membership pays as a member, too: then the basket does.
-  const isMember = isClubMember(member?.MemberNumber) || Boolean(basket.value?.memberDiscountAmount)
+  const isMember = isClubMember(member?.MemberNumber) || basket.value?.cartPricingType === 'Member'
+  const [left] = useState(() => leftChoice(product.ProductId))
   const [choice, setChoice] = useState(
-    () => chosenBefore(product.ProductId) ?? blank(ShirtPersonalization, { color: product.Variants[0]?.Color ?? '' }),
+    () => left?.choice ?? blank(ShirtPersonalization, { color: product.Variants[0]?.Color ?? '' }),
   )
-  const [units, setUnits] = useState(1)
+  const [units, setUnits] = useState(left?.units ?? 1)
   const [state, setState] = useState<'choosing' | 'sizeMissing' | 'adding' | 'signedOut'>('choosing')
   const [rating, setRating] = useState({ value: product.CustomerAverageRating, votes: 0 })
   const comments = useRef<HTMLDivElement>(null)
@@ -64,6 +65,8 @@ export function ProductPage({ offer, onAgain }: ProductPageProps) {
     const [ending] = await Promise.all([AddProductBasket([order]), pause(500)])
     setState('choosing')
     tellWhy(ending)
+    // There may be fewer of it than the page says, or none.
+    if (ending.state === 'refused') onAgain()
   }
 
   const notify = <NotifyMe product={product} onSignedOut={() => setState('signedOut')} />
@@ -86,7 +89,7 @@ export function ProductPage({ offer, onAgain }: ProductPageProps) {
         state === 'signedOut' && (
           <SignInFirst
             reason={t('STORE-4-2', 'O clube guarda o carrinho e os avisos na tua conta. Depois voltas a este produto.')}
-            onLeave={() => leaveChoice(product.ProductId, choice)}
+            onLeave={() => leaveChoice({ productId: product.ProductId, choice, units })}
             onClose={() => setState('choosing')}
           />
         )
