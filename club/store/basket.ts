@@ -3,7 +3,7 @@ import { price } from '../../src/common/formats'
 import { nullDate } from '../../src/runtime/dates'
 import { blank, type RecordOf } from '../../src/runtime/record'
 import { Commerce_Estimated, CustomDatum, type ProductBasket, ProductBasket_Line } from '../../src/store/basket_records'
-import { inLanguage } from '../common/in_language'
+import { inLanguage, type Titles } from '../common/in_language'
 import { type Member, paysAsMember } from '../common/members'
 import { inCents, sum } from '../common/money'
 import { type Product, priceOf, printing, type Variant } from './catalogue'
@@ -27,17 +27,30 @@ export interface Basket {
   codes: string[]
   /** Where it is to be sent; empty for the member's home. */
   country: string
+  /** How many pieces others have left of a line, if they have bought some since the member's last change. */
+  readonly left: Map<Line, number>
 }
 
 const baskets = new Map<string, Basket>()
 
 /** The member's basket, with as many pieces as there still are. */
 export function basketOf({ id }: Member): Basket {
-  const basket = baskets.get(id) ?? { lines: [], codes: [], country: '' }
+  const basket = baskets.get(id) ?? { lines: [], codes: [], country: '', left: new Map() }
   baskets.set(id, basket)
-  for (const line of basket.lines) line.quantity = Math.min(line.quantity, mostFor(basket, line))
+  for (const line of basket.lines) {
+    const most = Math.max(0, mostFor(basket, line))
+    if (line.quantity <= most) continue
+    line.quantity = most
+    basket.left.set(line, most)
+  }
   basket.lines = basket.lines.filter(({ quantity }) => quantity > 0)
   return basket
+}
+
+/** The same for a change of the member's, who knows by now what others have left. */
+export function basketToChange(member: Member): Basket {
+  baskets.get(member.id)?.left.clear()
+  return basketOf(member)
 }
 
 const isToCome = ({ availableOn }: Product) => availableOn !== undefined && availableOn > new Date()
@@ -61,6 +74,17 @@ function estimate(lines: readonly Line[], countryCode: string, goods: number): R
 const titleOf = ({ product, variant }: Line, language: string): string =>
   [product.title, variant.title].flatMap(title => (title ? inLanguage(title, language) : [])).join(', ')
 
+/** What others have bought out of the basket; empty if nothing. */
+export function soldMeanwhile(member: Member, language: string): string {
+  const sentences = [...basketOf(member).left].map(([line, left]) => {
+    const name = [titleOf(line, language), line.variant.size].filter(Boolean).join(', ')
+    const gone: Titles = [`Já não há: ${name}.`, `Sold out: ${name}.`, `Ya no hay: ${name}.`]
+    const fewer: Titles = [`Só há ${left}: ${name}.`, `Only ${left} left: ${name}.`, `Solo hay ${left}: ${name}.`]
+    return inLanguage(left === 0 ? gone : fewer, language)
+  })
+  return sentences.join(' ')
+}
+
 /** A printed shirt is seen from behind. */
 const pictureOf = ({ print, product, variant }: Line): string =>
   smallPicture((print && product.pictures[1]) || variant.pictures[0] || product.pictures[0] || '')
@@ -75,20 +99,24 @@ function reckon(member: Member) {
     sum(lines.map(line => pieceAt(priceFor, line) * line.quantity))
   const forAll = totalAt(part => priceOf(part, false))
   const forMembers = totalAt(part => priceOf(part, true))
+  /** Without any promotion, as on the product's own page. */
+  const publicly = totalAt(part => part.price)
   const goods = isMember ? forMembers : forAll
   return {
     pieceOf: (line: Line) => pieceAt(part => priceOf(part, isMember), line),
     goods,
     forMembers,
-    /** Without any promotion, as on the product's own page. */
-    publicly: totalAt(part => part.price),
-    memberDiscountAmount: inCents(forAll - goods),
+    publicly,
+    memberDiscountAmount: isMember ? inCents(publicly - forMembers) : 0,
     reductions: reduce(goods, codes, member.id),
   }
 }
 
-/** The basket as the app gets it. `refusal` tells why it is not as it was asked for. */
-export function toldTo(member: Member, language: string, refusal = ''): ProductBasket {
+/** Why the basket is not as it was asked for. */
+export type Refused = Partial<Pick<ProductBasket, 'refusal' | 'piecesLeft'>>
+
+/** The basket as the app gets it. */
+export function toldTo(member: Member, language: string, refused: Refused = {}): ProductBasket {
   const { lines, country } = basketOf(member)
   const { pieceOf, goods, forMembers, publicly, memberDiscountAmount, reductions } = reckon(member)
   const discountAmount = sum(reductions.map(({ amount }) => amount))
@@ -122,7 +150,11 @@ export function toldTo(member: Member, language: string, refusal = ''): ProductB
     publicTotalAmount: publicly,
     totalAmount: inCents(goods - discountAmount + estimatedShipping.amount),
     estimatedShipping,
-    refusal,
+    cartPricingType: paysAsMember(member) ? 'Member' : 'Public',
+    soldMeanwhile: soldMeanwhile(member, language),
+    refusal: '',
+    piecesLeft: 0,
+    ...refused,
   }
 }
 
@@ -136,7 +168,7 @@ export function mostFor({ lines }: Basket, { id, product, variant }: Line): numb
 }
 
 export function empty(member: Member): void {
-  Object.assign(basketOf(member), { lines: [], codes: [] })
+  Object.assign(basketToChange(member), { lines: [], codes: [] })
 }
 
 /** The basket is ordered: what was in it leaves the stock, and the codes have served. */

@@ -11,7 +11,7 @@ import { store } from '../../src/store/endpoints'
 import { type Member, memberOf } from '../common/members'
 import { answer } from '../server/answers'
 import { mustWait, tried } from '../server/attempts'
-import { type Basket, basketOf, empty, mostFor, toldTo } from './basket'
+import { type Basket, basketToChange, empty, mostFor, type Refused, toldTo } from './basket'
 import { articleOf, badges, type Product, printing } from './catalogue'
 import { codeFor } from './codes'
 import { deliveryTo } from './delivery'
@@ -21,15 +21,15 @@ type BasketAction<I extends Attributes> = ServerAction<
   { readonly Response: Attribute<ProductBasket> }
 >
 
-/** Answers with the basket as it is after a change, which tells why it was not made. */
+/** Answers with the basket as it is after a change, which tells why it was not made, or '' if it was. */
 function answerAfter<I extends Attributes>(
   action: BasketAction<I>,
-  change: (basket: Basket, inputs: RecordOf<Shape<I>>, member: Member) => string,
+  change: (basket: Basket, inputs: RecordOf<Shape<I>>, member: Member) => string | Refused,
 ): void {
   answer(action, (inputs, { language }) => {
     const member = memberOf(inputs.Authorization)
-    const refusal = change(basketOf(member), inputs, member)
-    return { Response: toldTo(member, language, refusal) }
+    const refused = change(basketToChange(member), inputs, member)
+    return { Response: toldTo(member, language, typeof refused === 'string' ? { refusal: refused } : refused) }
   })
 }
 
@@ -45,7 +45,7 @@ function extrasOf({ bundledProducts }: ApiV_Commerce_Basket_Add): readonly Produ
   return goTogether && extras.length === bundledProducts.length ? extras : undefined
 }
 
-function add(basket: Basket, asked: ApiV_Commerce_Basket_Add): string {
+function add(basket: Basket, asked: ApiV_Commerce_Basket_Add): string | Refused {
   const article = articleOf(asked.ProductId, asked.VariantId)
   const extras = extrasOf(asked)
   const print = asked.CustomData.Customization.trim()
@@ -57,13 +57,16 @@ function add(basket: Basket, asked: ApiV_Commerce_Basket_Add): string {
     line => line.variant === article.variant && line.print === print && isDeepStrictEqual(line.extras, extras),
   )
   const line = same ?? { ...article, print, extras, id: randomUUID(), quantity: 0 }
-  if (line.quantity + asked.Quantity > mostFor(basket, line)) return 'stock'
+  const piecesLeft = mostFor(basket, line) - line.quantity
+  if (asked.Quantity > piecesLeft) return { refusal: 'stock', piecesLeft }
   line.quantity += asked.Quantity
   if (!same) basket.lines.push(line)
   return ''
 }
 
-answerAfter(store.ApiV_versionCommerceBasketGet, () => '')
+answer(store.ApiV_versionCommerceBasketGet, ({ Authorization }, { language }) => ({
+  Response: toldTo(memberOf(Authorization), language),
+}))
 
 answerAfter(store.ApiV_versionCommerceBasketAddPost, (basket, { Request }) => {
   const before = basket.lines.map(line => ({ ...line }))

@@ -55,7 +55,7 @@ it.each([
     '18442',
     [homeShirt(1, ['respeito', 'campeonato']), article('cachecol-farol')],
     ['FAROL5', 'BANCADA10'],
-    { publicTotalAmount: 117.9, memberTotalAmount: 97.1, memberDiscountAmount: 10.8, totalAmount: 82.39 },
+    { publicTotalAmount: 117.9, memberTotalAmount: 97.1, memberDiscountAmount: 20.8, totalAmount: 82.39 },
   ],
   [
     'a mug on a gift cheque, which is sent for 4.90',
@@ -121,15 +121,18 @@ it('keeps what is left on a gift cheque', async () => {
   expect(await CheckVoucher('OFERTA-1912', false)).toBe('Cheque Oferta inválido')
 })
 
-it('sells the last pieces once', async () => {
+it('sells the last pieces once, and tells who comes later', async () => {
   const last = article('pin-de-1912', 'pin-de-1912', 4)
   await AddProductBasket([last])
+  const late = cookie
   await comeAs('20917')
   await AddProductBasket([last, article('caneca')])
   await payment((await payment()).sent)
   await signInAs('18442')
   await UpdateBasketItem('', 1)
-  expect(basket.value?.lines).toEqual([])
+  expect(basket.value).toMatchObject({ lines: [], soldMeanwhile: 'Já não há: Pin de 1912.' })
+  cookie = late
+  expect((await payment()).html).toContain('Já não há: Pin de 1912.')
 })
 
 it('lets a person sign in whom the page does not know', async () => {

@@ -3,13 +3,13 @@ import { createHash, randomUUID } from 'node:crypto'
 import { price } from '../../src/common/formats'
 import { type ProductBasket, particularsOf } from '../../src/store/basket_records'
 import { memberWith } from '../common/identity_tokens'
-import { localeOf, type Titles } from '../common/in_language'
+import { inLanguage, localeOf, type Titles } from '../common/in_language'
 import type { Member } from '../common/members'
 import { countryIn } from '../common/places'
 import { dayOf, sitePage } from '../common/site'
 import { signInOnSite } from '../common/site_sign_in'
 import { escaped } from '../server/pages'
-import { basketOf, order, toldTo } from './basket'
+import { basketOf, order, soldMeanwhile, toldTo } from './basket'
 
 interface Order {
   readonly memberId: string
@@ -102,9 +102,11 @@ sitePage('/loja/checkout/entrega', async (request, language) => {
   const paid = orders.get(payment)
   if (paid?.memberId === member.id) return thanks(member, paid)
   const last = [...orders.values()].findLast(({ memberId }) => memberId === member.id)
+  const sold = soldMeanwhile(member, language)
   if (basketOf(member).lines.length === 0) {
     return {
       title: ['O teu carrinho está vazio', 'Your basket is empty', 'Tu cesta está vacía'],
+      notice: sold,
       text: last
         ? told(last, language)
         : ['Não há nada por pagar.', 'There is nothing to pay.', 'No hay nada que pagar.'],
@@ -128,7 +130,9 @@ sitePage('/loja/checkout/entrega', async (request, language) => {
   const isNew = last && Date.now() - last.takenOn.getTime() < hour
   return {
     title: ['Entrega', 'Delivery', 'Entrega'],
-    notice: payment ? notices.changed : isNew && notices.another(last),
+    notice: [sold, inLanguage(payment ? notices.changed : isNew ? notices.another(last) : '', language)]
+      .join(' ')
+      .trim(),
     text: arrival(
       escaped(member.firstName),
       dayOf(first, language),

@@ -143,8 +143,14 @@ export const ProductBasket = shape({
   publicTotalAmount: decimal(),
   totalAmount: decimal(),
   estimatedShipping: record(Commerce_Estimated),
+  // Whose prices count: "Member" or "Public".
+  cartPricingType: text(),
+  // What others have bought out of the basket, in words for the member; it stands there until the next change.
+  soldMeanwhile: text(),
   // Why the change that was asked for was not made: "stock", "line", "article", "print", "voucher", "cheque", "wait", "country"; empty when it was.
   refusal: text(),
+  // How many pieces could be added in place of those that were refused.
+  piecesLeft: integer(),
 })
 export type ProductBasket = RecordOf<typeof ProductBasket>
 

@@ -12,6 +12,7 @@ import { SignInButton } from '../../widgets/buttons/SignIn'
 import { Question } from '../../widgets/frame/Question'
 import { Empty } from '../../widgets/lists/Empty'
 import { Pending } from '../../widgets/lists/Pending'
+import { Plate } from '../../widgets/surfaces/Plate'
 import { nameOf, type ProductBasket_Line } from '../basket_records'
 import { basket, ClearBasket, GetBasket, isAsking, isUnsure, makeSure, noAnswer, UpdateBasketItem } from './basket'
 import { Layout_StoreCart } from './Layout_StoreCart'
@@ -84,6 +85,11 @@ export default function StoreCart() {
         <Empty title={noAnswer()}>
           <SignInButton />
         </Empty>
+      )}
+      {shown?.soldMeanwhile && (
+        <p>
+          <Plate>{shown.soldMeanwhile}</Plate>
+        </p>
       )}
       {isUnknown && isSignedIn.value && <Pending refresh={refresh} height={120} />}
       {isEmpty && !isUnknown && (

@@ -122,6 +122,7 @@ it.each([
   ['a voucher in place of a gift cheque', () => CheckVoucher('FAROL5', false), 'Cheque Oferta inválido'],
   ['a country that there isn’t', () => BasketEstimatedTime('XX'), 'Ainda não entregamos neste país.'],
   ['a size that is sold out', () => add(article('camisola-principal', 'camisola-principal-xxl')), /stock/],
+  ['more than there are', () => add(article('pin-de-1912', 'pin-de-1912', 5)), /Ainda podes juntar 4\./],
   ['a size of another product', () => add(article('caneca', 'camisola-principal-m')), /à venda/],
   [
     'a name with 14 letters',

@@ -69,8 +69,11 @@ function inTurn<T>(work: () => Promise<T>): Promise<T> {
 /** Why something was not done, in words for the member; empty when it was. */
 type Reason = string
 
-const reasons: Readonly<Record<string, () => Reason>> = {
-  stock: () => t('BASKET-2-1', 'Não há mais unidades em stock.'),
+const reasons: Readonly<Record<string, (basket: ProductBasket) => Reason>> = {
+  stock: ({ piecesLeft }) =>
+    piecesLeft > 0
+      ? t('BASKET-2-10', 'Não há tantas unidades em stock. Ainda podes juntar {count}.', { count: piecesLeft })
+      : t('BASKET-2-1', 'Não há mais unidades em stock.'),
   line: () => t('BASKET-2-2', 'Este artigo já não está no teu carrinho.'),
   article: () => t('BASKET-2-3', 'Este artigo já não está à venda.'),
   print: () => t('BASKET-2-4', 'Este nome ou número não cabe na camisola.'),
@@ -80,7 +83,7 @@ const reasons: Readonly<Record<string, () => Reason>> = {
   country: () => t('BASKET-2-5', 'Ainda não entregamos neste país.'),
 }
 
-const reasonOf = ({ refusal }: ProductBasket): Reason => refusal && (reasons[refusal] ?? noAnswer)()
+const reasonOf = (basket: ProductBasket): Reason => basket.refusal && (reasons[basket.refusal] ?? noAnswer)(basket)
 
 /** Why the club has not answered. */
 export function noAnswer(): Reason {
