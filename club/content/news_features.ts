@@ -141,6 +141,28 @@ const written: readonly Feature[] = [
     picture: 'small-boots-in-a-row',
   },
   {
+    id: 'sub15-torneio',
+    days: 3,
+    title: [
+      'Sub-15 ganham o torneio da serra',
+      'Under-15s win the mountain cup',
+      'Los sub-15 ganan el torneo de la sierra',
+    ],
+    intro: [
+      'Quatro jogos, quatro vitórias e um autocarro a cantar até casa.',
+      'Four games, four wins and a coach that sang all the way home.',
+      'Cuatro partidos, cuatro victorias y un autobús cantando hasta casa.',
+    ],
+    text: [
+      [
+        'Na final, os miúdos de Telma Guedes estiveram a perder até dez minutos do fim. Marcou Afonso Lapa, duas vezes, e o guarda-redes Martim defendeu um penálti com a cara. Está bem e já anda a mostrar a fotografia.',
+        'In the final, Telma Guedes’ youngsters were behind until ten minutes from the end. Afonso Lapa scored, twice, and goalkeeper Martim saved a penalty with his face. He is fine, and already showing everyone the photo.',
+        'En la final, los chavales de Telma Guedes fueron perdiendo hasta diez minutos del final. Marcó Afonso Lapa, dos veces, y el portero Martim paró un penalti con la cara. Está bien y ya anda enseñando la foto.',
+      ],
+    ],
+    picture: 'corner-flag-in-the-wind',
+  },
+  {
     id: 'penedo-300',
     days: 4,
     title: [
@@ -384,20 +406,6 @@ const written: readonly Feature[] = [
     picture: 'ball-in-the-net',
   },
   {
-    id: 'sub15-torneio',
-    days: 85,
-    title: [
-      'Sub-15 ganham o torneio da serra',
-      'Under-15s win the mountain cup',
-      'Los sub-15 ganan el torneo de la sierra',
-    ],
-    intro: 'Quatro jogos, quatro vitórias e um autocarro a cantar até casa.',
-    text: [
-      'Na final, os miúdos de Telma Guedes estiveram a perder até dez minutos do fim. Marcou Afonso Lapa, duas vezes, e o guarda-redes Martim defendeu um penálti com a cara. Está bem e já anda a mostrar a fotografia.',
-    ],
-    picture: 'cup-and-confetti',
-  },
-  {
     id: 'lugares-anuais',
     days: 104,
     title: [
@@ -407,7 +415,7 @@ const written: readonly Feature[] = [
     ],
     intro: 'É o maior número de sempre. Os lugares que sobram ficam à venda a partir de segunda-feira.',
     text: [
-      'Nove em cada dez sócios ficaram no mesmo lugar. Quem não puder vir a um jogo pode emprestar ou ceder o lugar na carteira da aplicação, até duas horas antes do início.',
+      'Nove em cada dez sócios ficaram no mesmo lugar. Quem não puder vir a um jogo pode emprestar o lugar na carteira da aplicação, até ao apito inicial, ou pô-lo à venda até uma hora antes.',
       'Os lugares livres aparecem em <a href="/pt-PT/loja/bilhetes/vantix">bilhetes de época</a>.',
     ],
     picture: 'empty-stand-at-dusk',

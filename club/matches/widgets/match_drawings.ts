@@ -184,7 +184,14 @@ const headToHead = ofMatch((match, language) => {
       `<li class="sr-ends"><span>${home.shortName}</span><b>${score?.join('–')}</b><span>${away.shortName}</span></li>`,
   )
   const none = line(
-    inLanguage(['O primeiro jogo esta época.', 'First meeting this season.', 'Primer partido del curso.'], language),
+    inLanguage(
+      [
+        'Primeiro encontro entre os dois esta época.',
+        'The two meet for the first time this season.',
+        'Primer duelo entre los dos esta temporada.',
+      ],
+      language,
+    ),
   )
   return `${heading(['Frente a frente', 'Head to head', 'Cara a cara'], language)}${sides(match)}
     <div class="sr-ends">${formOf(home, language)}${formOf(away, language)}</div>
