@@ -11,7 +11,8 @@ import { dayText } from '../../runtime/dates'
 import { go, type InputsOf } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Layout } from '../../widgets/frame/Layout'
-import { Pending } from '../../widgets/lists/Pending'
+import { NotLoaded } from '../../widgets/lists/NotLoaded'
+import { Placeholder } from '../../widgets/lists/Placeholder'
 import { listedLatest } from '../match_state'
 import { openingMatch } from '../opening_match'
 import { GetClosestGame_New, latestMatches } from '../queries'
@@ -26,6 +27,14 @@ function tournamentOfToday(rows: readonly LASTESTRec[]): string {
   const match = rows[openingMatch(rows.map(listedLatest), now)]
   return isOnline.value && match && dayText(match.ScheduleTo) === dayText(now) ? match.TournamentExtId : ''
 }
+
+/** The place of the match on top and of those below it. */
+const Outline = () => (
+  <>
+    <Placeholder height={230} />
+    <Placeholder rows={4} height={80} />
+  </>
+)
 
 /** The matches of one tournament; the others lie beside it. */
 export default function GamesList({ TournamentId }: InputsOf<typeof route>) {
@@ -42,6 +51,7 @@ export default function GamesList({ TournamentId }: InputsOf<typeof route>) {
   const nearest = isKnown ? (wished ?? list.rows[0]?.Id) : ''
   if (!first && nearest) settle(nearest)
   const current = TournamentId || first
+  const [isThere, setThere] = useState(false)
 
   return (
     <Layout
@@ -57,8 +67,8 @@ export default function GamesList({ TournamentId }: InputsOf<typeof route>) {
         )
       }
     >
-      {current && <TournamentGames key={current} TournamentId={current} />}
-      {!current && <Pending refresh={refresh} rows={4} height={80} />}
+      {current && <TournamentGames key={current} TournamentId={current} onThere={() => setThere(true)} />}
+      {!current && refresh.isOver ? <NotLoaded onAgain={refresh.again} /> : !isThere && <Outline />}
     </Layout>
   )
 }

@@ -1,5 +1,5 @@
 import './TournamentGames.css'
-import { useEffect, useState } from 'preact/hooks'
+import { useEffect, useLayoutEffect, useState } from 'preact/hooks'
 import { presentTime, useToday } from '../../common/present_time'
 import { useNoted } from '../../common/use_noted'
 import { useSync } from '../../common/use_sync'
@@ -12,8 +12,7 @@ import { t } from '../../runtime/texts'
 import { Button } from '../../widgets/buttons/Button'
 import { Tabs } from '../../widgets/frame/Tabs'
 import { List } from '../../widgets/lists/List'
-import { Pending } from '../../widgets/lists/Pending'
-import { Placeholder } from '../../widgets/lists/Placeholder'
+import { NotLoaded } from '../../widgets/lists/NotLoaded'
 import { GetClosestGame_New } from '../queries'
 import { LocalSync_MatchsByTournament } from '../sync'
 import { GoDetail } from './actions'
@@ -30,9 +29,6 @@ const titles = {
   played: () => t('MATCH_CENTER-2-9', 'Resultados'),
 }
 
-/** Of the match on top, in pixels. */
-const heroHeight = 230
-
 /** Whether to show this once that the cards open. Asked when there is a card to show it with. */
 function useFirstVisit(hasCards: boolean): boolean {
   const [isFirst, setFirst] = useState(false)
@@ -47,8 +43,14 @@ function useFirstVisit(hasCards: boolean): boolean {
   return isFirst
 }
 
+interface TournamentGamesProps {
+  readonly TournamentId: string
+  /** Until then the screen keeps the place of the matches. */
+  readonly onThere: () => void
+}
+
 /** The match of a tournament that matters now, and the others below it. */
-export function TournamentGames({ TournamentId }: { readonly TournamentId: string }) {
+export function TournamentGames({ TournamentId, onThere }: TournamentGamesProps) {
   const refresh = useSync(async () => (await LocalSync_MatchsByTournament(TournamentId)).IsSucess)
   useToday()
   const now = presentTime()
@@ -84,15 +86,14 @@ export function TournamentGames({ TournamentId }: { readonly TournamentId: strin
     )
   }
 
+  const isEmpty = games.rows.length === 0
+  const isAwaited = isEmpty && !refresh.isOver
+  useLayoutEffect(() => {
+    if (!isAwaited) onThere()
+  }, [isAwaited])
   // The tabs come together with what stands above them, and nothing moves away from under a finger.
-  if (games.rows.length === 0 && (!refresh.isOver || refresh.hasFailed)) {
-    return (
-      <>
-        {!refresh.isOver && <Placeholder height={heroHeight} />}
-        <Pending refresh={refresh} rows={4} height={80} />
-      </>
-    )
-  }
+  if (isAwaited) return null
+  if (isEmpty && refresh.hasFailed) return <NotLoaded onAgain={refresh.again} />
 
   const rowsOf = (choice: Choice, whole: boolean) => listed(games.rows, closest?.Id ?? '', choice, whole, now)
   const lists = choices.map((choice, index) => rowsOf(choice, isWhole && index === tab))
