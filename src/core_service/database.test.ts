@@ -80,6 +80,26 @@ describe('saving', () => {
     await saveAll(COUNTRY, [])
   })
 
+  it('puts a list in the place of all rows, and tells nobody when they are the same ones', async () => {
+    const told = vi.fn()
+    const stop = onCommit(told)
+    const portuguese = { Id: 0, Code: 'pt', Name: 'Português' }
+    for (const [list, times] of [
+      [[portuguese, language('Inglês')], 1],
+      [[portuguese, language('Inglês')], 1],
+      [[language('Inglês'), portuguese], 2],
+      [[language('Inglês')], 3],
+      [[language('Inglês', 500)], 4],
+      [[], 5],
+      [[], 5],
+    ] as const) {
+      await replaceAll(LANGUAGE, list)
+      expect(await names()).toEqual(list.map(({ Name }) => Name))
+      expect(told).toHaveBeenCalledTimes(times)
+    }
+    stop()
+  })
+
   it('refuses to create a row whose key exists', async () => {
     await create(CONTACTREGISTER, { Id: '912345678' })
     await expect(create(CONTACTREGISTER, { Id: '912345678' })).rejects.toThrow('UNIQUE')

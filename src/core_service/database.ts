@@ -98,9 +98,8 @@ function operations(run: RunOn) {
     return rows
   }
 
-  async function upserts<T extends Table>(table: T, records: readonly RecordOf<T>[]): Promise<Statement[]> {
-    // Taken over before anything is waited for: what the caller does with the list afterwards is its own affair.
-    const rows = records.map(record => valuesOf(table, record))
+  /** The rows are taken over before anything is waited for: the caller may change its list afterwards. */
+  async function upserts(table: Table, rows: readonly Stored[][]): Promise<Statement[]> {
     await encryptSecrets(table, rows)
     const atOnce = Math.floor(mostValues / columnsOf(table).length)
     const work: Statement[] = []
@@ -117,13 +116,22 @@ function operations(run: RunOn) {
 
     /** Saves a list, all of it or nothing. */
     async saveAll<T extends Table>(table: T, records: readonly RecordOf<T>[]): Promise<void> {
-      const work = await upserts(table, records)
+      const work = await upserts(
+        table,
+        records.map(record => valuesOf(table, record)),
+      )
       if (work.length) await run(work, table)
     },
 
-    /** Puts a list in the place of all rows of a table. */
+    /** Puts a list in the place of all rows of a table. The rows that it holds already change nothing and redraw nothing. */
     async replaceAll<T extends Table>(table: T, records: readonly RecordOf<T>[]): Promise<void> {
-      await run([{ sql: statements.deleteAll(table) }, ...(await upserts(table, records))], table)
+      const rows = records.map(record => valuesOf(table, record))
+      const held = await rowsOf(select(table, sql`order by rowid`))
+      // The key comes first, and a new row has none yet.
+      const isHeld = (row: readonly Stored[], place: number) =>
+        row.every((value, column) => value === held[place]?.[column] || (column === 0 && value === null))
+      if (rows.length === held.length && rows.every(isHeld)) return
+      await run([{ sql: statements.deleteAll(table) }, ...(await upserts(table, rows))], table)
     },
 
     /** Adds a row; a key that another row has is an error. */

@@ -1,5 +1,6 @@
 /** Refreshes of the wallet's tables. Screens read the tables, and need to know no more than whether one has succeeded. */
 
+import { saveChanged } from '../common/diff_sync'
 import { callAsMember } from '../common/sign_in'
 import { sync } from '../common/sync'
 import { type Database, find, first, type transaction } from '../core_service/database'
@@ -50,13 +51,13 @@ export const LocalSync_MemberWallet = () =>
     if (!IsSucess || !MemberInfo.ExternalId) return false
     await write(async database => {
       // The club knows nothing of the numbers that rows have on this device.
-      const { Id, ContactId, AddressId, Photo, CategoryId } = await database.first(MEMBER)
-      await database.save(MEMBER, {
-        ...MemberInfo,
-        ...{ Id, AddressId, Photo, CategoryId },
-        ContactId: await database.save(CONTACT, { ...Contact, Id: ContactId }),
-        MemberNumber: IsMember ? MemberInfo.MemberNumber : '',
-      })
+      const held = await database.first(MEMBER)
+      const { Id, AddressId, Photo, CategoryId } = held
+      const ContactId = held.ContactId || (await database.save(CONTACT, { ...Contact, Id: 0 }))
+      await saveChanged(database, CONTACT, [{ ...Contact, Id: ContactId }])
+      const MemberNumber = IsMember ? MemberInfo.MemberNumber : ''
+      const member = { ...MemberInfo, ...{ Id, ContactId, AddressId, Photo, CategoryId, MemberNumber } }
+      await saveChanged(database, MEMBER, [member])
     })
     return true
   })
