@@ -1,0 +1,140 @@
+import type { Locator, Page, Route } from 'playwright-core'
+import { it } from 'vitest'
+import { startApp } from './app'
+import { loseAnswer, signIn, tap } from './hands'
+
+const app = await startApp()
+
+interface Errand {
+  readonly member: string
+  readonly path: string
+  /** What the phone asks of the club. */
+  readonly action: string
+  prepare?(page: Page): Promise<unknown>
+  ask(page: Page): Promise<unknown>
+  /** What a person reads as long as nobody knows what became of it. */
+  readonly doubt?: string
+  /** What the screen shows once the phone knows that the club has done it. */
+  shown(page: Page): Locator
+}
+
+const product = (name: string) => `/QMR/StoreDetails?LocalStoreProductId=${name}`
+const basketButton = (page: Page) => page.getByRole('navigation').getByRole('button', { name: /^Carrinho/ })
+
+const errands: readonly Errand[] = [
+  {
+    member: 'ines',
+    path: '/QMR/Favorites',
+    action: 'ApiV_versionUsersMeFavoritesPost',
+    ask: page => tap(page, 'Nelo Carriça'),
+    shown: page => page.getByRole('button', { name: 'Nelo Carriça', pressed: true }),
+  },
+  {
+    member: 'ines',
+    path: '/QMR/Newsletters',
+    action: 'ApiV_versionUsersMeNewslettersPost',
+    ask: page => page.getByRole('switch', { name: 'Formação' }).tap(),
+    shown: page => page.getByRole('switch', { name: 'Formação', checked: true }),
+  },
+  {
+    member: 'ines',
+    path: '/QMR/Wallet',
+    action: 'ApiV_VantixShare',
+    async prepare(page) {
+      for (const name of ['Vantix', 'Partilhar', 'Nº de Sócio']) await tap(page, name)
+      await page.getByLabel('número de sócio').fill('20917')
+    },
+    ask: page => tap(page, 'Partilhar lugar'),
+    shown: page => page.getByRole('heading', { name: 'VANTIX PARTILHADO COM SÓCIO NÚMERO 20917' }),
+  },
+  {
+    member: 'tomas',
+    path: product('caneca'),
+    action: 'ApiV_versionCommerceBasketAddPost',
+    ask: page => tap(page, 'Adicionar ao carrinho'),
+    shown: page => basketButton(page).getByText('1', { exact: true }),
+  },
+  {
+    member: 'tomas',
+    path: '/QMR/PersonalData',
+    action: 'ApiV_versionUsersMePut',
+    async prepare(page) {
+      await page.getByRole('tab', { name: 'Perfil' }).tap()
+      await page.getByLabel('Morada').fill('Rua da Lota, 7')
+    },
+    ask: page => tap(page, 'Guardar'),
+    shown: page => page.getByText('Dados guardados.'),
+  },
+  {
+    member: 'rita',
+    path: product('cachecol-farol'),
+    action: 'ApiV_versionCommerceBasketChangePost',
+    async prepare(page) {
+      await tap(page, 'Adicionar ao carrinho')
+      await page.getByText('Adicionado ao carrinho.').waitFor()
+      await basketButton(page).tap()
+    },
+    ask: page => tap(page, 'Mais: Cachecol Farol'),
+    doubt: 'O clube não respondeu.',
+    shown: page => page.locator('output', { hasText: '2' }),
+  },
+  {
+    member: 'rita',
+    path: product('bola-oficial'),
+    action: 'ApiV_versionCommentByTopic_Post',
+    async prepare(page) {
+      await tap(page, 'Dá-nos a tua opinião')
+      await page.getByLabel('Comentário', { exact: true }).fill('Salta bem.')
+    },
+    ask: page => tap(page, 'Publicar'),
+    shown: page => page.getByRole('article').filter({ hasText: 'Rita Moledo' }).getByText('Salta bem.'),
+  },
+  {
+    member: 'vasco',
+    path: '/QMR/PersonalData',
+    action: 'ApiV_versionUsersMeChangepasswordPost',
+    async prepare(page) {
+      await page.getByRole('tab', { name: 'Palavra-passe' }).tap()
+      await page.getByLabel('Palavra-passe atual').fill('Farol-1912')
+      await page.getByLabel('Palavra-passe nova', { exact: true }).fill('Maresia-7')
+      await page.getByLabel('Repete a palavra-passe nova').fill('Maresia-7')
+    },
+    ask: page => tap(page, 'Mudar palavra-passe'),
+    shown: page => page.getByText('Palavra-passe alterada.'),
+  },
+]
+
+async function run({
+  member,
+  path,
+  action,
+  prepare,
+  ask,
+  doubt = 'Não sabemos se chegou',
+  shown,
+}: Errand): Promise<void> {
+  const phone = await app.newPhone()
+  const page = await app.open('/QMR/Login', phone)
+  await signIn(page, member)
+  await page.waitForURL('**/QMR/Homescreen')
+  await page.goto(path)
+  await prepare?.(page)
+  // The club hears what it is asked, and then nothing gets through for a while. The phone believes itself online.
+  const lose = (route: Route) => route.abort()
+  await phone.route(
+    `**/Action${action}`,
+    async route => {
+      await phone.route('**/screenservices/**', lose)
+      await loseAnswer(route)
+      setTimeout(() => phone.unroute('**/screenservices/**', lose), 5000)
+    },
+    { times: 1 },
+  )
+  await ask(page)
+  await page.getByText(doubt).first().waitFor()
+  await shown(page).waitFor()
+}
+
+it('shows what the club has soon after a weak signal, whatever was asked for in it', async () => {
+  await Promise.all(errands.map(run))
+})
