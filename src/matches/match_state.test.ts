@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { STATE } from '../core_service/tables'
 import { noteAnswer } from './late_starts'
-import { type Listed, SetMatchInfoState, standing } from './match_state'
+import { isDue, type Listed, SetMatchInfoState, standing } from './match_state'
 
 const now = new Date(2026, 4, 9, 20, 0)
 const on = (day: number, hour: number, minute = 0) => new Date(2026, 4, day, hour, minute)
@@ -26,7 +26,8 @@ const score = [2, 1] as const
 
 it.each<[string, Listed, ReturnType<typeof standing>, saidOn?: Date]>([
   ['before its hour', match(notStarted, on(9, 20, 30)), { state: notStarted }],
-  ['whose hour comes in this very moment', match(notStarted, now), { state: live }],
+  ['whose hour has just come, while the club is asked', match(notStarted, now), { state: notStarted }],
+  ['whose hour has come a minute ago, without an answer', match(notStarted, on(9, 19, 59)), { state: live }],
   ['of another day', match(notStarted, on(10, 20)), { state: notStarted }],
   ['that should have begun, and of which nobody has told', match(notStarted, on(9, 19, 30)), { state: live }],
   ['that the club called late', match(notStarted, on(9, 19, 30)), { state: notStarted }, on(9, 19, 50)],
@@ -42,4 +43,8 @@ it.each<[string, Listed, ReturnType<typeof standing>, saidOn?: Date]>([
 ])('a match %s stands so', (_, listed, expected, saidOn) => {
   noteAnswer([listed], (saidOn ?? on(1, 0)).getTime())
   expect(standing(listed, now)).toEqual(expected)
+})
+
+it('the club is asked about a match from the very moment of its kick-off on', () => {
+  expect([on(9, 19, 59), now].map(time => isDue(match(notStarted, now), time))).toEqual([false, true])
 })

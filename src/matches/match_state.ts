@@ -44,13 +44,14 @@ export const isOver = (StateId: number): boolean => StateId === STATE.ended || S
 
 /**
  * The hour of the kick-off has come, and nobody has said yet that the match has begun. A screen is drawn again in the very
- * moment that a minute begins, which counts, too.
+ * moment that a minute begins, which counts, too: then the club is asked.
  */
 export const isDue = ({ state, kickOff }: Listed, now: Date): boolean =>
   state === STATE.notStarted &&
   (kickOff.getTime() === now.getTime() || SetMatchInfoState(state, kickOff, now) === STATE.live)
 
-const shortest = 90 * 60 * 1000
+const aMinute = 60 * 1000
+const shortest = 90 * aMinute
 
 /** The season's list holds 0-0 for a match that was called off. Nobody can have played it by then. */
 const isTooSoon = ({ state, score, kickOff }: Listed, now: Date): boolean =>
@@ -68,6 +69,8 @@ export function standing(match: Listed, now: Date): Pick<Listed, 'state' | 'scor
   if (isOver(state)) return isTooSoon(match, now) ? { state } : { state, score }
   if (isOfEarlierDay(match, now)) return { state: STATE.closed }
   if (state === STATE.live) return { state, score }
-  const isPlayed = isDue(match, now) && !isTimeOpen && !isLate(match, now)
+  // In the first minute the club's answer is on its way: a screen that didn't wait for it would light up before each late start.
+  const isAnswered = now.getTime() - match.kickOff.getTime() >= aMinute
+  const isPlayed = isDue(match, now) && isAnswered && !isTimeOpen && !isLate(match, now)
   return { state: isPlayed ? STATE.live : state }
 }
