@@ -4,6 +4,7 @@ import { isOnline } from '../../common/connectivity'
 import { useToday } from '../../common/present_time'
 import { Partners, type PartnerDetail as route } from '../../common/routes'
 import { useSync } from '../../common/use_sync'
+import { useViewFocus } from '../../common/use_view_focus'
 import { useFirst, useLive } from '../../core_service/live'
 import { back, type InputsOf } from '../../runtime/router'
 import { TriggerOfflineDataSync } from '../../runtime/sync_queue'
@@ -36,6 +37,7 @@ export default function PartnerDetail({ PartnerExtId }: InputsOf<typeof route>) 
   const contacts = useLive(contactsOf(PartnerExtId)).rows
   const shopRows = useLive(shopsOf(PartnerExtId)).rows
   const [isShowLocation, setShowLocation] = useState(false)
+  useViewFocus(isShowLocation)
   const today = useToday()
 
   const heading = t('Zolten-1-3-1', 'Parceiros')
@@ -53,7 +55,15 @@ export default function PartnerDetail({ PartnerExtId }: InputsOf<typeof route>) 
   if (isShowLocation) {
     const close = () => setShowLocation(false)
     return (
-      <Layout heading={heading} onBack={close}>
+      <Layout
+        heading={
+          <>
+            {heading}
+            <span class="heard">, {t('PARTNERS-3-6', 'Mapa das lojas')}</span>
+          </>
+        }
+        onBack={close}
+      >
         <PartnerShops partner={partner} rows={shopRows} onClose={close} />
       </Layout>
     )

@@ -1,5 +1,6 @@
 import './Items.css'
 import { useEffect, useRef, useState } from 'preact/hooks'
+import { useViewFocus } from '../../common/use_view_focus'
 import { tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
 import { IconButton } from '../../widgets/buttons/IconButton'
@@ -27,6 +28,7 @@ export function Items({ label, items, onClose }: ItemsProps) {
   const position = Math.max(place, 0)
   const current = items[position]
   const isGone = isQRCodeBig && place < 0
+  useViewFocus(isQRCodeBig)
   // Another code must not take its place unseen: the person may be standing at the gate.
   useEffect(() => {
     if (!isGone) return

@@ -1,6 +1,7 @@
 import './Stack.css'
 import type { VNode } from 'preact'
 import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks'
+import { useViewFocus } from '../../common/use_view_focus'
 import { useBackKey } from '../../runtime/back_key'
 import { t } from '../../runtime/texts'
 import type { Str_Wallet } from '../../structures/wallet_card'
@@ -63,6 +64,7 @@ export function Stack({ entries, opened, onClose }: StackProps) {
   const stack = useRef<HTMLDivElement>(null)
   const [height, setHeight] = useState(Number.POSITIVE_INFINITY)
   const closing = useClosing(opened?.type)
+  useViewFocus(opened !== undefined, motion)
   useLayoutEffect(() => {
     const observer = new ResizeObserver(([entry]) => entry && setHeight(entry.contentRect.height))
     if (stack.current) observer.observe(stack.current)

@@ -4,6 +4,7 @@ import { kickOffText, spaced } from '../../common/formats'
 import { isLit } from '../../common/match_day'
 import { presentTime } from '../../common/present_time'
 import { Wallet_Item_VantixRules } from '../../common/routes'
+import { useViewFocus } from '../../common/use_view_focus'
 import { useFirst } from '../../core_service/live'
 import { select, sql } from '../../core_service/query'
 import { CONTACTUSER } from '../../core_service/tables'
@@ -104,6 +105,7 @@ interface PassesProps {
 /** The open entry. It begins with the passes each time: at the gate, nothing may stand before their codes. */
 function Passes({ passes, desk, onClose }: PassesProps) {
   const [isVantixInstructions, setVantixInstructions] = useState(false)
+  useViewFocus(isVantixInstructions)
   if (isVantixInstructions) return <VantixInstructions onBack={() => setVantixInstructions(false)} />
   const items = passes.map(pass => itemOf(pass, desk, () => setVantixInstructions(true)))
   return <Items label="Vantix" items={items} onClose={onClose} />
