@@ -1,6 +1,6 @@
 /**
  * A named action for each change of each table. Nothing calls them yet, and new code needs none of them: inside a
- * transaction it says `database.save(PARTNER, partner)`, `database.saveAll`, `database.delete` …
+ * transaction it says `database.save(PARTNER, partner)`, `database.saveAll`, `database.remove` …
  */
 
 import { blank, type RecordOf } from '../../runtime/record'
