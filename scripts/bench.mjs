@@ -36,7 +36,10 @@ async function newPage(slower = 1) {
   return page
 }
 
-/** Milliseconds from the start of a page to the frame in which something first stands on it. */
+/** For this long, in milliseconds, nothing has taken away again what stands. */
+const stays = 1000
+
+/** Milliseconds from the start of a page to the frame from which something stays on it. */
 async function timeTo(selector, address, { slower, forget = false } = {}) {
   const page = await newPage(slower)
   await page.addInitScript(
@@ -45,20 +48,20 @@ async function timeTo(selector, address, { slower, forget = false } = {}) {
         localStorage.removeItem('remembered:picture')
         caches.delete('private-texts')
       }
-      const look = () =>
-        requestAnimationFrame(() => {
-          if (document.querySelector(selector)) requestAnimationFrame(now => Object.assign(window, { arrived: now }))
-          else look()
-        })
+      let isMissing = true
+      const look = () => {
+        // What stands now is seen when the next frame begins.
+        if (isMissing) requestAnimationFrame(now => Object.assign(window, { since: now }))
+        isMissing = !document.querySelector(selector)
+        requestAnimationFrame(look)
+      }
       look()
     },
     [selector, forget],
   )
   await page.goto(address)
-  const arrived = await page.waitForFunction(() => window.arrived)
-  const time = await arrived.jsonValue()
-  // What the page writes after its start belongs to it, not to the next round.
-  await page.waitForTimeout(200)
+  await page.waitForFunction(stays => performance.now() - window.since > stays, stays)
+  const time = await page.evaluate(() => window.since)
   await page.close()
   return time
 }
@@ -97,9 +100,7 @@ const first = await newPage()
 await first.goto('/')
 await tap(first, 'Avançar para a App')
 await first.locator('.feed .row').first().waitFor()
-await first.evaluate(() => navigator.serviceWorker.ready)
-await first.waitForTimeout(1000)
-
+await first.waitForFunction(() => navigator.serviceWorker.controller && localStorage['remembered:picture'])
 await first.close()
 
 const compressed = files => files.reduce((sum, file) => sum + brotliCompressSync(readFileSync(file)).length, 0)
@@ -112,7 +113,7 @@ line('  before the first paint', kib(compressed(['dist/app/index.html', ...asset
 line('  before the app runs', kib(compressed(assets.filter(isOfApp))))
 line('  all the rest', kib(compressed(assets.filter(name => !isOfPage(name) && !isOfApp(name)))))
 
-line('Start to first content', 'normal', '4× slower')
+line('Start to content that stays', 'normal', '4× slower')
 for (const [name, selector, address, options] of [
   ['home, with its snapshot', '.feed .list > *', '/', {}],
   ['home, without it', '.feed .list > *', '/', { forget: true }],
