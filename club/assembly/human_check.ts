@@ -4,8 +4,8 @@
  */
 import { randomUUID } from 'node:crypto'
 import { Assembly_RecaptchaKey } from '../../src/assembly/endpoints'
+import { GetSiteverifyResponse } from '../../src/assembly/records'
 import { fromJson } from '../../src/runtime/record'
-import { GetSiteverifyResponse } from '../../src/structures/assembly'
 import { answer } from '../server/answers'
 import { page } from '../server/pages'
 import { addressOf } from '../server/security'

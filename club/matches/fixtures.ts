@@ -17,8 +17,8 @@ import {
   Sync_Tournaments,
 } from '../../src/matches/endpoints'
 import { ReturnStatusFromExtId } from '../../src/matches/older/endpoints'
+import { Tournament } from '../../src/matches/sports_records'
 import { blank } from '../../src/runtime/record'
-import { Tournament } from '../../src/structures/sports'
 import { inLanguage } from '../common/in_language'
 import { answer } from '../server/answers'
 import { type Match, matches, tournaments } from './season'

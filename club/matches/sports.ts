@@ -1,7 +1,7 @@
 /** The sports that the club plays. */
 import { ApiV_versionSportsSportsGet } from '../../src/matches/sports_endpoints'
+import { Sport } from '../../src/matches/sports_records'
 import { blank } from '../../src/runtime/record'
-import { Sport } from '../../src/structures/sports'
 import { inLanguage, type Titles } from '../common/in_language'
 import { answer } from '../server/answers'
 

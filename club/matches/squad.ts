@@ -3,8 +3,8 @@ import {
   ApiV_versionSportsSportsPlayerPositionsGet,
   ApiV_versionSportsTeamByIdPlayersGet,
 } from '../../src/matches/sports_endpoints'
+import { Player, TeamPlayer } from '../../src/matches/sports_records'
 import { blank } from '../../src/runtime/record'
-import { Player, TeamPlayer } from '../../src/structures/sports'
 import { inLanguage, type Titles } from '../common/in_language'
 import { answer } from '../server/answers'
 import { serveFiles } from '../server/kept_files'

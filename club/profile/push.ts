@@ -6,7 +6,7 @@ import {
   OnesignalAppId,
   UpdateTagsToNewst,
 } from '../../src/profile/endpoints'
-import type { PushTag } from '../../src/structures/profile'
+import type { PushTag } from '../../src/profile/records'
 import { inLanguage, type Titles } from '../common/in_language'
 import { members } from '../common/members'
 import { answer } from '../server/answers'

@@ -1,7 +1,7 @@
 /** Tickets for single matches. */
 import { TICKET, type TICKETRec } from '../../src/core_service/tables'
 import { blank } from '../../src/runtime/record'
-import type { WalletSeatInfo } from '../../src/structures/wallet_card'
+import type { WalletSeatInfo } from '../../src/wallet/card_records'
 import { inLanguage } from '../common/in_language'
 import type { Member } from '../common/members'
 import { cup, homeMatches, league, type Match } from '../matches/season'

@@ -1,7 +1,7 @@
 /** What the general assembly asks of the server. Nobody is signed in for it: the member number goes along instead. */
 import { boolean, longInteger, record, text } from '../runtime/record'
 import { type ServerAction, serverAction } from '../runtime/server_action'
-import { Inscricao, IsSocioResponse, Vote } from '../structures/assembly'
+import { Inscricao, IsSocioResponse, Vote } from './records'
 
 const period = { IsOpen: boolean(), IsClosed: boolean(), IsEnded: boolean() }
 

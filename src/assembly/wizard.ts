@@ -8,9 +8,9 @@ import { holdBack } from '../common/new_version'
 import { whenBack } from '../common/when_back'
 import { tell } from '../runtime/messages'
 import { t } from '../runtime/texts'
-import type { Inscricao } from '../structures/assembly'
 import * as club from './actions'
 import type { MessagesProps } from './Messages'
+import type { Inscricao } from './records'
 
 /** The same in every language, as are the other texts here that are not looked up. */
 const offline = 'Aplicação modo offline.'

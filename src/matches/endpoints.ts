@@ -2,7 +2,7 @@
 import { GAME_NEW, LASTEST, TEAM_NEW, TOURNAMENT_NEW } from '../core_service/tables'
 import { boolean, decimal, list, record, text } from '../runtime/record'
 import { serverAction } from '../runtime/server_action'
-import { Tournament } from '../structures/sports'
+import { Tournament } from './sports_records'
 
 /** A success that an answer does not state is none. */
 const outcome = { IsSucess: boolean() }

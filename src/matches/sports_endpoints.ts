@@ -4,7 +4,7 @@
  */
 import { boolean, list, text } from '../runtime/record'
 import { serverAction } from '../runtime/server_action'
-import { Player, Rank, Sport } from '../structures/sports'
+import { Player, Rank, Sport } from './sports_records'
 
 export const asked = { language: text(), version: text() }
 

@@ -1,7 +1,7 @@
 /** What the profile's screens ask of the server. */
 import { boolean, list, record, text } from '../runtime/record'
 import { serverAction } from '../runtime/server_action'
-import { PushTag, SetTagsResponse, Str_Notification } from '../structures/profile'
+import { PushTag, SetTagsResponse, Str_Notification } from './records'
 
 /** The topics of notifications that the club has, each as it is before the member chooses. */
 export const Notification_Topics = serverAction(

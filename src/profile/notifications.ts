@@ -15,8 +15,8 @@ import { push } from '../phone/push'
 import { parseDate } from '../runtime/dates'
 import { guarded } from '../runtime/errors'
 import { call } from '../runtime/server_action'
-import type { PushTag } from '../structures/profile'
 import { Notification_Topics, Notification_UpdateTags, OnesignalAppId, UpdateTagsToNewst } from './endpoints'
+import type { PushTag } from './records'
 
 /** Whether the phone rings at all: as the member wants, and the phone allows. */
 export const rings = ({ SendNotification }: Pick<SETTINGRec, 'SendNotification'>): boolean =>

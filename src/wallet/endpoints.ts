@@ -3,7 +3,7 @@ import { memberInputs } from '../common/endpoints'
 import { CONTACT, MEMBER, MEMBERBALANCE, TICKET, VANTIX, VANTIXEVENT } from '../core_service/tables'
 import { boolean, camelShape, integer, list, longInteger, named, record, shape, text } from '../runtime/record'
 import { serverAction } from '../runtime/server_action'
-import { Str_WalletVantix } from '../structures/season_pass'
+import { Str_WalletVantix } from './pass_records'
 
 /** Only an answer that says so is a success; one that lacks the word is not. */
 const outcome = { IsSucess: boolean(), ErrorMsg: text() }

@@ -3,10 +3,10 @@ import { dayAndMonth, kickOffText, spaced, unbroken } from '../common/formats'
 import type { CONTACTRec } from '../core_service/tables'
 import { isNullDate } from '../runtime/dates'
 import { t } from '../runtime/texts'
-import type { Str_WalletVantixEvent } from '../structures/season_pass'
-import type { PhoneContactRow } from '../structures/sharing'
-import type { WalletSeatInfo } from '../structures/wallet_card'
+import type { WalletSeatInfo } from './card_records'
+import type { PhoneContactRow } from './contact_records'
 import { mostRequests } from './endpoints'
+import type { Str_WalletVantixEvent } from './pass_records'
 
 /** "Quelmar X Vilarém, hoje 20:30" */
 export const matchText = (match: Str_WalletVantixEvent): string =>

@@ -99,10 +99,13 @@ export const ApiV_versionUsersMePut = serverAction(
   { Response: record(User2) },
 )
 
+export const PasswordChange = shape({ old: text(), new: text() })
+export type PasswordChange = RecordOf<typeof PasswordChange>
+
 export const ApiV_versionUsersMeChangepasswordPost = serverAction(
   'QMR_Library',
   'ApiV_versionUsersMeChangepasswordPost',
-  { password: record(shape({ old: text(), new: text() })), ...memberInputs },
+  { password: record(PasswordChange), ...memberInputs },
   { Response: record(ApiV_versionSecundaryMarket) },
 )
 

@@ -3,7 +3,6 @@ import { guarded, Unanswered } from '../../runtime/errors'
 import { tell } from '../../runtime/messages'
 import { TriggerOfflineDataSync } from '../../runtime/sync_queue'
 import { t } from '../../runtime/texts'
-import type { PasswordChange } from '../../structures/profile'
 import { clubChange } from '../club_change'
 import { callAsMember } from '../sign_in'
 import {
@@ -11,6 +10,7 @@ import {
   ApiV_versionUsersMeChangepasswordPost,
   ApiV_versionUsersMeEnrollPut,
   ApiV_versionUsersMeGet,
+  type PasswordChange,
   refusals,
 } from './endpoints'
 import { LoadMember } from './member'

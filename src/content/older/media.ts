@@ -3,8 +3,8 @@ import { callInLanguage } from '../../common/language'
 import { sync } from '../../common/sync'
 import { select } from '../../core_service/query'
 import { TAG } from '../../core_service/tables'
-import { type GameMedia, gameMedia } from '../../structures/older/content'
 import { API_GetMediaDetail, ApiV_versionContentTagsGet } from './endpoints'
+import { type GameMedia, gameMedia } from './records'
 
 /** One picture or video as the club has it now. */
 export async function LoadMediaDetailById(MediaId: string): Promise<GameMedia[]> {

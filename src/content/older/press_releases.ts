@@ -9,8 +9,8 @@ import { sql } from '../../core_service/query'
 import { MESSAGE, PRESSRELEASE, type PRESSRELEASERec } from '../../core_service/tables'
 import { nullDate } from '../../runtime/dates'
 import { blank } from '../../runtime/record'
-import type { PressReleaseWithUrl } from '../../structures/older/content'
 import { ApiV_versionContentNewsByIdGet, ApiV_versionContentNewsGet, type TimelineItem } from './endpoints'
+import type { PressReleaseWithUrl } from './records'
 
 interface Wanted {
   readonly OlderThan?: Date

@@ -1,9 +1,9 @@
 /** The server's actions for the older tables. What the app asks stands in `matches/endpoints.ts` and `sports_endpoints.ts`. */
 import { boolean, integer, list, record, text } from '../../runtime/record'
 import { call, serverAction } from '../../runtime/server_action'
-import { GameBySeason, SportEvent2 } from '../../structures/older/sports'
-import { Tournament } from '../../structures/sports'
 import { asked } from '../sports_endpoints'
+import { Tournament } from '../sports_records'
+import { GameBySeason, SportEvent2 } from './sports_records'
 
 export const ApiV_versionSportsMatchByIdGet = serverAction(
   'QMR_Library',

@@ -7,13 +7,13 @@ import { sql } from '../../core_service/query'
 import { GAME, type GAMERec, SPORT, TOURNAMENT } from '../../core_service/tables'
 import { AppError } from '../../runtime/errors'
 import { blank } from '../../runtime/record'
-import type { SportEvent2 } from '../../structures/older/sports'
-import type { Tournament } from '../../structures/sports'
+import type { Tournament } from '../sports_records'
 import {
   API_GetAllMatchSeasonByTournament,
   ApiV_versionSportsMatchByIdGet,
   ApiV_versionSportsTournamentsGet,
 } from './endpoints'
+import type { SportEvent2 } from './sports_records'
 import { ReturnStatus } from './status'
 import { LoadTeamByMatch } from './teams'
 

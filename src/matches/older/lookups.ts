@@ -5,10 +5,10 @@ import { as, refersTo, select, sql } from '../../core_service/query'
 import { GAME, type GAMERec, LASTEST, TEAM, TOURNAMENT } from '../../core_service/tables'
 import { midnight, parseDate } from '../../runtime/dates'
 import { blank } from '../../runtime/record'
-import { Str_GameTeamStat } from '../../structures/older/teams'
 import { closestFirst } from '../queries'
 import { API_GetAllMatchSeasonByTournament } from './endpoints'
 import { ReturnStatus } from './status'
+import { Str_GameTeamStat } from './team_records'
 import { LoadTeamByMatch } from './teams'
 
 const { ScheduleTo } = GAME

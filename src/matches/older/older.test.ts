@@ -5,9 +5,9 @@ import { select } from '../../core_service/query'
 import { GAME, SPORT, STATE, TEAM, TOURNAMENT } from '../../core_service/tables'
 import { files } from '../../phone/older/files'
 import { blank, toJson } from '../../runtime/record'
-import { Competitor, SportEvent2 } from '../../structures/older/sports'
 import { LoadGameByExtId, UpdateGame } from './games'
 import { GetClosestGame, GetGameByAPI, GetTournamentByGame, HaveGame, ReturnTeamStats } from './lookups'
+import { Competitor, SportEvent2 } from './sports_records'
 import { LoadTeamByMatch } from './teams'
 
 let club: Club

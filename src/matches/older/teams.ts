@@ -3,7 +3,7 @@ import { DeleteLocalFile, SaveLocalFile } from '../../common/older/files'
 import { type Database, first, transaction } from '../../core_service/database'
 import { sql } from '../../core_service/query'
 import { SPORT, TEAM, type TEAMRec } from '../../core_service/tables'
-import type { Competitor } from '../../structures/older/sports'
+import type { Competitor } from './sports_records'
 
 const teamOf = (database: Pick<Database, 'first'>, { id }: Competitor) =>
   database.first(TEAM, sql`where ${TEAM.ExternalId} = ${id} order by ${TEAM.Name}`)

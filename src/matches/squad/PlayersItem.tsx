@@ -1,7 +1,7 @@
 import './PlayersItem.css'
-import type { Str_PlayerInPosition } from '../../structures/teams'
 import { PrintedShirt } from '../../widgets/pictures/PrintedShirt'
 import { nameParts } from './names'
+import type { Str_PlayerInPosition } from './records'
 
 interface PlayersItemProps {
   readonly player: Str_PlayerInPosition

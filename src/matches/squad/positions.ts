@@ -1,6 +1,6 @@
 import type { PLAYERRec } from '../../core_service/tables'
 import { t } from '../../runtime/texts'
-import type { Rank } from '../../structures/sports'
+import type { Rank } from '../sports_records'
 
 /** The parts of the team from the goal on, in the words that the names of its positions begin with. */
 const parts = [

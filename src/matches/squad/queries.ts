@@ -1,6 +1,6 @@
 import { compute, remembered, select, sql, without } from '../../core_service/query'
 import { BINARY, type BINARYRec, PLAYER, type PLAYERRec } from '../../core_service/tables'
-import { OldestPlayerUpdate, SquadPosition, type Str_PlayerByPosition } from '../../structures/teams'
+import { OldestPlayerUpdate, SquadPosition, type Str_PlayerByPosition } from './records'
 
 /** The positions of the squad, the goalkeepers first. */
 export const squadPositions = remembered(

@@ -1,11 +1,11 @@
 import './Personalization.css'
 import { price } from '../../common/formats'
 import { t } from '../../runtime/texts'
-import type { ShirtPersonalization } from '../../structures/store'
 import { Field } from '../../widgets/fields/Field'
 import { FieldFrame } from '../../widgets/fields/FieldFrame'
 import type { ProductBadge, ProductPlayerName } from '../product_records'
 import { afterBadgeTap, afterNameTyped, afterNumberTyped, afterPlayerChosen, GetGroup } from './product_choice'
+import type { ShirtPersonalization } from './shirt_records'
 
 interface Choosing {
   readonly choice: ShirtPersonalization

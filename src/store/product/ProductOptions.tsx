@@ -1,10 +1,10 @@
 import './ProductOptions.css'
 import { openShop } from '../../common/shop'
 import { t } from '../../runtime/texts'
-import type { ShirtPersonalization } from '../../structures/store'
 import { Chip, Chips } from '../../widgets/buttons/Chip'
 import type { ProductDetail } from '../product_records'
 import { afterColorTap, afterSizeTap, canBeOrdered, colorsOf, sizesOf } from './product_choice'
+import type { ShirtPersonalization } from './shirt_records'
 
 interface ProductOptionsProps {
   readonly product: ProductDetail

@@ -1,12 +1,12 @@
 import './ProductPictures.css'
 import { useEffect, useRef } from 'preact/hooks'
 import { t } from '../../runtime/texts'
-import { GetImageInfo, type ShirtPersonalization } from '../../structures/store'
 import { Picture } from '../../widgets/pictures/Picture'
 import { PrintedShirt } from '../../widgets/pictures/PrintedShirt'
 import { Carousel, type CarouselHandle } from '../../widgets/touch/Carousel'
 import type { ProductBadge, ProductDetail } from '../product_records'
 import { badgesOn, picturesOf, printText } from './product_choice'
+import { GetImageInfo, type ShirtPersonalization } from './shirt_records'
 
 /** The end of its picture's name tells where a badge goes: "campeonato_g1_left.svg". */
 const placeOf = (address: string) => /_([a-z]+)\.\w+$/.exec(address)?.[1] ?? 'center'

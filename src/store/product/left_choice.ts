@@ -1,6 +1,6 @@
 import { holdBack } from '../../common/new_version'
 import { onLeave } from '../../common/wipe'
-import type { ShirtPersonalization } from '../../structures/store'
+import type { ShirtPersonalization } from './shirt_records'
 
 interface LeftChoice {
   readonly productId: string

@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest'
 import { nullDate } from '../../runtime/dates'
 import { blank } from '../../runtime/record'
-import { ShirtPersonalization } from '../../structures/store'
 import { Image, ProductBadge, ProductDetail, ThumbnailImage, VariantItem } from '../product_records'
 import {
   afterBadgeTap,
@@ -17,6 +16,7 @@ import {
   pricedAsChosen,
   variantOf,
 } from './product_choice'
+import { ShirtPersonalization } from './shirt_records'
 
 const picture = (name: string, Type = '1') => blank(Image, { Url: `https://quelmar.pt/${name}`, Type })
 const variant = (VariantId: string, Color: string, Size: string, StockCount = 9) =>

@@ -1,6 +1,5 @@
 /** What a buyer chooses on a product's page, and the order that comes of it. */
 import { blank } from '../../runtime/record'
-import type { ShirtPersonalization } from '../../structures/store'
 import { ApiV_Commerce_Basket_Add, ApiV_Commerce_Basket_Bundle, CustomData } from '../basket_records'
 import type {
   Image,
@@ -11,6 +10,7 @@ import type {
   VariantItem,
 } from '../product_records'
 import type { Offer } from '../products'
+import type { ShirtPersonalization } from './shirt_records'
 
 type Choice = ShirtPersonalization
 type Ordered = Pick<Offer, 'product' | 'printing' | 'badges'>

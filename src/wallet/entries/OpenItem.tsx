@@ -3,10 +3,10 @@ import type { ComponentChildren } from 'preact'
 import { useState } from 'preact/hooks'
 import { hasDatabase } from '../../core_service/connection'
 import { t } from '../../runtime/texts'
-import type { WalletSeatInfo } from '../../structures/wallet_card'
 import { Button } from '../../widgets/buttons/Button'
 import { Card } from '../../widgets/surfaces/Card'
 import { FullLine } from '../../widgets/texts/FullLine'
+import type { WalletSeatInfo } from '../card_records'
 import { EntryCode } from '../codes/EntryCode'
 
 /** What has become of a seat that the member has given away for a match. */

@@ -1,6 +1,6 @@
 import './SeatCells.css'
 import { t } from '../../runtime/texts'
-import type { WalletSeatInfo } from '../../structures/wallet_card'
+import type { WalletSeatInfo } from '../card_records'
 
 const Cell = ({ value, label }: { readonly value: string; readonly label: string }) => (
   <span class="seat-cells-cell">

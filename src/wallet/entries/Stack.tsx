@@ -4,8 +4,8 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks'
 import { useViewFocus } from '../../common/use_view_focus'
 import { useBackKey } from '../../runtime/back_key'
 import { t } from '../../runtime/texts'
-import type { Str_Wallet } from '../../structures/wallet_card'
 import { Icon } from '../../widgets/pictures/Icon'
+import type { Str_Wallet } from '../card_records'
 import { head, stackLayout } from './stack_layout'
 
 /** "front": the last entry of the fan, whose face is in view; "closed" shows the head alone. */

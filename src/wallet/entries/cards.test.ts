@@ -2,8 +2,8 @@ import { describe, expect, it } from 'vitest'
 import { MEMBER, TICKET } from '../../core_service/tables'
 import { isNullDate } from '../../runtime/dates'
 import { blank, fromJson } from '../../runtime/record'
-import { Str_WalletVantix } from '../../structures/season_pass'
 import { passRow } from '../pass/rows'
+import { Str_WalletVantix } from '../pass_records'
 import { memberCard, passCard, ticketCard } from './cards'
 
 describe('the member card', () => {

@@ -1,8 +1,8 @@
 /** What the wallet's cards are made of: the member, the season passes and the tickets of the local tables. */
 import type { MEMBERRec, TICKETRec, VANTIXRec } from '../../core_service/tables'
 import { blank } from '../../runtime/record'
-import type { Str_WalletVantixEvent } from '../../structures/season_pass'
-import { Str_Wallet, type WalletSeatInfo, WalletUserInfo, WalletVantixInfo } from '../../structures/wallet_card'
+import { Str_Wallet, type WalletSeatInfo, WalletUserInfo, WalletVantixInfo } from '../card_records'
+import type { Str_WalletVantixEvent } from '../pass_records'
 
 const seatOf = ({ Door, Floor, Place, Row, Sector, Stand, Zone }: WalletSeatInfo): WalletSeatInfo => ({
   Door,

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { blank } from '../../runtime/record'
-import { Str_Wallet, WalletUserInfo } from '../../structures/wallet_card'
+import { Str_Wallet, WalletUserInfo } from '../card_records'
 import { openedAfterTap, stackOf } from './wallet_stack'
 
 const memberCard = (Member_Number: string) => blank(Str_Wallet, { User_Info: blank(WalletUserInfo, { Member_Number }) })

@@ -1,6 +1,6 @@
 import { isClubMember } from '../../common/account/member_row'
 import { blank, boolean, type RecordOf, shape, text } from '../../runtime/record'
-import type { Str_Wallet } from '../../structures/wallet_card'
+import type { Str_Wallet } from '../card_records'
 
 /** An entry of the wallet's stack: all cards of one kind, "Card", "Vantix" or "Ticket". */
 export const WalletItemState = shape({ game_ID: text(), type: text(), active: boolean() })

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { blank } from '../../runtime/record'
-import { Str_WalletVantixEvent } from '../../structures/season_pass'
-import { WalletUserInfo } from '../../structures/wallet_card'
+import { WalletUserInfo } from '../card_records'
+import { Str_WalletVantixEvent } from '../pass_records'
 import { resaleState } from './seat_state'
 
 const now = new Date(2026, 4, 9, 20)

@@ -1,5 +1,5 @@
-import type { Str_WalletVantixEvent } from '../../structures/season_pass'
-import type { WalletUserInfo } from '../../structures/wallet_card'
+import type { WalletUserInfo } from '../card_records'
+import type { Str_WalletVantixEvent } from '../pass_records'
 
 /**
  * How the seat of a match stands on the club's resale market. Only the owner of a pass without overdue

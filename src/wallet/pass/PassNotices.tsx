@@ -2,11 +2,11 @@ import { GamesList } from '../../common/routes'
 import { openShop } from '../../common/shop'
 import { go } from '../../runtime/router'
 import { t } from '../../runtime/texts'
-import type { Str_WalletVantixEvent } from '../../structures/season_pass'
-import type { Str_Wallet } from '../../structures/wallet_card'
 import { Button } from '../../widgets/buttons/Button'
 import { Plate } from '../../widgets/surfaces/Plate'
+import type { Str_Wallet } from '../card_records'
 import { OverdueFees } from '../OverdueFees'
+import type { Str_WalletVantixEvent } from '../pass_records'
 
 interface PassNoticesProps {
   readonly pass: Str_Wallet

@@ -3,7 +3,7 @@ import { done, type Ending, refused } from '../../common/club_change'
 import { isSignedIn } from '../../common/sign_in'
 import { message } from '../../runtime/messages'
 import { blank } from '../../runtime/record'
-import { Str_WalletVantixEvent } from '../../structures/season_pass'
+import { Str_WalletVantixEvent } from '../pass_records'
 import { requestLimit } from './pass_operations'
 import { afterAnswer, passDesk, type Subject } from './pass_steps'
 

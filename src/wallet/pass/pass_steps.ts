@@ -5,8 +5,8 @@ import { CheckOnline, tellOffline } from '../../common/connectivity'
 import { isSignedIn, sessionEnded } from '../../common/sign_in'
 import { message, tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
-import type { Str_WalletVantixEvent } from '../../structures/season_pass'
-import type { PhoneContactRow } from '../../structures/sharing'
+import type { PhoneContactRow } from '../contact_records'
+import type { Str_WalletVantixEvent } from '../pass_records'
 import { requestLimit, type Seat } from './pass_operations'
 
 /** Each panel with the one that a step back leads to; without one, it leads to the passes. */

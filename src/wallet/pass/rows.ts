@@ -1,7 +1,7 @@
 /** A season pass as the club sends it, and as the local tables keep it. */
 import { VANTIX, type VANTIXEVENTRec, type VANTIXRec } from '../../core_service/tables'
 import { blank } from '../../runtime/record'
-import type { Str_WalletVantix, Str_WalletVantixEvent } from '../../structures/season_pass'
+import type { Str_WalletVantix, Str_WalletVantixEvent } from '../pass_records'
 
 /** The pass as the local table keeps it. */
 export function passRow(pass: Str_WalletVantix): VANTIXRec {

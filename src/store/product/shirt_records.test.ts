@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { GetImageInfo } from './store'
+import { GetImageInfo } from './shirt_records'
 
 it.each([
   ['https://loja.example/img/main_male_front.jpg?v=2', 'main_male_front', 'front'],

@@ -11,7 +11,7 @@ import {
   shape,
   text,
 } from '../../runtime/record'
-import { Season } from '../sports'
+import { Season } from '../sports_records'
 
 /** How a team did in a match. */
 export const TeamStatistics = shape({

@@ -1,9 +1,6 @@
 import { NOTIFICATION } from '../core_service/tables'
 import { boolean, list, type RecordOf, record, shape, text } from '../runtime/record'
 
-export const PasswordChange = shape({ old: text(), new: text() })
-export type PasswordChange = RecordOf<typeof PasswordChange>
-
 /** All topics of push notifications. */
 export const Str_Notification = shape({ UpdatedOn: text(), Tags: list(NOTIFICATION) })
 export type Str_Notification = RecordOf<typeof Str_Notification>

@@ -1,4 +1,4 @@
-import { dateTime, integer, list, longInteger, type RecordOf, shape, text } from '../runtime/record'
+import { dateTime, integer, list, longInteger, type RecordOf, shape, text } from '../../runtime/record'
 
 export const Str_PlayerInPosition = shape({
   PlayerId: longInteger(),

@@ -1,4 +1,4 @@
-import { boolean, integer, list, type RecordOf, shape, text } from '../runtime/record'
+import { boolean, integer, list, type RecordOf, shape, text } from '../../runtime/record'
 
 /** What the buyer has chosen for a product: colour and size, and for a shirt what is printed on it. */
 export const ShirtPersonalization = shape({

@@ -1,6 +1,6 @@
 /** Records of season passes that nothing uses yet. */
 import { longInteger, type RecordOf, record, shape, text } from '../../runtime/record'
-import { Str_WalletVantix } from '../season_pass'
+import { Str_WalletVantix } from '../pass_records'
 
 export const GetSeasonTicketCompetition = shape({
   Id: longInteger(),

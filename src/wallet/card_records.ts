@@ -1,5 +1,5 @@
 import { boolean, date, dateTime, list, longInteger, type RecordOf, record, shape, text } from '../runtime/record'
-import { Str_WalletVantixEvent } from './season_pass'
+import { Str_WalletVantixEvent } from './pass_records'
 
 export const WalletSeatInfo = shape({
   Door: text(),
