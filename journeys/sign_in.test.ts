@@ -27,7 +27,10 @@ const keptOf = (page: Page, texts: readonly string[]) =>
   }, texts)
 
 it('a visitor who opens the wallet signs in, is led to it, and stays signed in', async () => {
-  const page = await app.open('/QMR/Wallet')
+  const phone = await app.newPhone()
+  // Nobody has to wait until the page has all it wants.
+  await phone.route('**/archivo.woff2', () => new Promise(() => {}))
+  const page = await app.open('/QMR/Wallet', phone)
   await signIn(page)
   await page.getByRole('heading', { name: 'Carteira', exact: true }).waitFor()
   await page.reload()
@@ -127,7 +130,9 @@ it('with the club out of reach, the sign-in says so and can be tried again', asy
   const page = await app.open('/QMR/Login', phone)
   await page.getByRole('alert').waitFor()
   await phone.unroute('**/ActionGetSiteProperties')
-  await page.getByRole('button', { name: 'Tentar de novo' }).click()
+  await phone.route(/\/authorize\?/, route => route.fulfill({ status: 500 }), { times: 1 })
+  await tap(page, 'Tentar de novo')
+  await tap(page, 'Tentar de novo')
   await provider(page).getByLabel('Email').waitFor()
 })
 

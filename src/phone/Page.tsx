@@ -22,6 +22,8 @@ function submit(entries: FormData, action: string, target: string): void {
 const patience = 20_000
 
 interface PageProps extends Step {
+  /** The person was on the page before, and goes on in this one. */
+  readonly hasFocus: boolean
   readonly onFail: (message: string) => void
   readonly onStart: (address: string) => void
   readonly onStop: (address: string) => void
@@ -32,24 +34,18 @@ interface PageProps extends Step {
  * One page in a frame of its own. In a frame that went on to the next page, each step would lie in the
  * history of the whole app, where the back key finds it long after the window was closed.
  */
-export function Page({ address, form, onFail, onStart, onStop, onStep }: PageProps) {
+export function Page({ address, form, hasFocus, onFail, onStart, onStop, onStep }: PageProps) {
   const frame = useRef<HTMLIFrameElement>(null)
   const late = useRef<ReturnType<typeof setTimeout>>(undefined)
-  useEffect(() => {
-    onStart(address)
-    if (form) submit(form, address, 'page')
-    else if (frame.current) frame.current.src = address
-    late.current = setTimeout(() => onFail(`${address} did not answer`), patience)
-    return () => clearTimeout(late.current)
-  }, [])
+  const taken = useRef<Document>(undefined)
 
-  function arrive({ contentDocument: document }: HTMLIFrameElement) {
-    if (document?.URL === 'about:blank') return
+  /** Follows what is done on the page. Answers whether there is one. */
+  function takeOver({ contentDocument: document }: HTMLIFrameElement): boolean {
+    if (document?.URL === 'about:blank') return false
     clearTimeout(late.current)
-    // The browser keeps its own error page to itself.
-    if (!document) return onFail(`${address} did not load`)
+    if (!document || document === taken.current) return true
+    taken.current = document
     if (document.URL !== address) onStart(document.URL)
-    onStop(document.URL)
     // Not every browser tells where a frame is about to go, so its links and forms are asked.
     document.addEventListener('click', event => {
       const link = (event.target as Element).closest<HTMLAnchorElement>('a[href]')
@@ -66,6 +62,31 @@ export function Page({ address, form, onFail, onStart, onStop, onStep }: PagePro
       address.search = new URLSearchParams([...entries].map(([name, value]) => [name, String(value)])).toString()
       onStep({ address: address.href })
     })
+    return true
+  }
+
+  useEffect(() => {
+    onStart(address)
+    if (form) submit(form, address, 'page')
+    else if (frame.current) frame.current.src = address
+    if (hasFocus) frame.current?.focus()
+    late.current = setTimeout(() => onFail(`${address} did not answer`), patience)
+    // Whoever is fast sends a form while the page still waits for its typeface.
+    let looking = requestAnimationFrame(function look() {
+      if (frame.current && !takeOver(frame.current)) looking = requestAnimationFrame(look)
+    })
+    return () => {
+      clearTimeout(late.current)
+      cancelAnimationFrame(looking)
+    }
+  }, [])
+
+  function arrive(frame: HTMLIFrameElement): void {
+    if (!takeOver(frame)) return
+    const { contentDocument: document } = frame
+    // The browser keeps its own error page to itself, and a server that fails may send an empty one.
+    if (document?.body.childNodes.length) onStop(document.URL)
+    else onFail(`${address} did not load`)
   }
 
   return (

@@ -18,8 +18,8 @@ interface Way {
   readonly at: number
   /** Grows with each page that is shown. */
   readonly visit: number
-  /** Goes out with the step that it was sent for. Whoever returns or reloads sees the page, and sends nothing again. */
-  readonly form: FormData | null
+  /** What the page before has led on by. Whoever returns or reloads sees the page, and sends nothing again. */
+  readonly taken: Step | null
 }
 
 interface PageWindowProps extends BrowserEvents {
@@ -34,7 +34,7 @@ const Button = ({ label, drawing, onTap }: { label: string; drawing: string; onT
 /** A window for pages of the app's own site, whose way through the site the app can follow. */
 export function PageWindow({ address, onLoadStart, onLoadStop, onError, onClose }: PageWindowProps) {
   const dialog = useRef<HTMLDialogElement>(null)
-  const [{ steps, at, visit, form }, setWay] = useState<Way>({ steps: [address], at: 0, visit: 0, form: null })
+  const [{ steps, at, visit, taken }, setWay] = useState<Way>({ steps: [address], at: 0, visit: 0, taken: null })
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
   useBackKey(onClose)
   useLayoutEffect(() => {
@@ -44,15 +44,16 @@ export function PageWindow({ address, onLoadStart, onLoadStop, onError, onClose 
   }, [])
 
   const show = (index: number) =>
-    setWay(way => (way.steps[index] ? { ...way, at: index, visit: way.visit + 1, form: null } : way))
+    setWay(way => (way.steps[index] ? { ...way, at: index, visit: way.visit + 1, taken: null } : way))
 
-  function goOn({ address, form = null }: Step): void {
+  function goOn(step: Step): void {
+    const { address } = step
     const { origin, protocol } = new URL(address)
     if (origin === location.origin) {
       // From each page one step leads on, however often it is tapped.
       setWay(way =>
         way.visit === visit
-          ? { steps: [...way.steps.slice(0, way.at + 1), address], at: way.at + 1, visit: visit + 1, form }
+          ? { steps: [...way.steps.slice(0, way.at + 1), address], at: way.at + 1, visit: visit + 1, taken: step }
           : way,
       )
     } else {
@@ -96,7 +97,8 @@ export function PageWindow({ address, onLoadStart, onLoadStop, onError, onClose 
       <Page
         key={visit}
         address={steps[at] ?? address}
-        form={form}
+        form={taken?.form}
+        hasFocus={taken !== null}
         onFail={fail}
         onStart={next => {
           setState('loading')

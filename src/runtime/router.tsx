@@ -9,7 +9,7 @@ import { signal } from '@preact/signals'
 import type { ComponentType } from 'preact'
 import { useLayoutEffect } from 'preact/hooks'
 import { traceOfTapped } from './focus'
-import { pause } from './in_time'
+import { inTime, pause } from './in_time'
 import { moveIn, opposite, type Transition } from './motion'
 import { type Attributes, blank, fromJson, type Json, type RecordOf, type Shape, shape, toJson } from './record'
 
@@ -177,8 +177,10 @@ interface Going {
 export let isSteppingBack = false
 
 async function stepBack(entries: number): Promise<void> {
+  const reached = new Promise<void>(resolve => addEventListener('popstate', () => resolve(), { once: true }))
   history.go(-entries)
-  await new Promise(resolve => addEventListener('popstate', resolve, { once: true }))
+  // A page in a frame may have left a step there, and then it was that one, of which nobody is told.
+  await inTime(reached, undefined, 1000)
 }
 
 /**
@@ -196,10 +198,8 @@ function layersBelow(): number {
 
 /** Leaves the history entries that layers above the screen have made, for the screen's own one. */
 async function leaveLayers(): Promise<void> {
-  const layers = layersBelow()
-  if (layers === 0) return
   isSteppingBack = true
-  await stepBack(layers)
+  for (let tries = 0; tries < 3 && layersBelow() > 0; tries++) await stepBack(layersBelow())
   isSteppingBack = false
 }
 
