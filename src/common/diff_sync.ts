@@ -5,6 +5,8 @@
  *     saveChanged(database, MEDIA, Media),
  *   )
  *
+ * What the device holds of it, for the club to compare, is read with `findComplete`.
+ *
  * The answer is the server's own, and its `IsSucess` is true only if what came is stored or nothing is
  * new. Without a connection, and after any failure, the device keeps what it has.
  */

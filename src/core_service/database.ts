@@ -7,6 +7,7 @@
  */
 import { type Attribute, blank, type RecordOf } from '../runtime/record'
 import { columnsOf, type Stored, statements, type Table, toStored } from './entity'
+import { OUTDATED } from './outdated'
 import { type Query, select, sql } from './query'
 import type { Result, Statement } from './sqlite'
 
@@ -130,8 +131,10 @@ function operations(run: RunOn) {
       // The key comes first, and a new row has none yet.
       const isHeld = (row: readonly Stored[], place: number) =>
         row.every((value, column) => value === held[place]?.[column] || (column === 0 && value === null))
-      if (rows.length === held.length && rows.every(isHeld)) return
-      await run([{ sql: statements.deleteAll(table) }, ...(await upserts(table, rows))], table)
+      if (rows.length !== held.length || !rows.every(isHeld)) {
+        await run([{ sql: statements.deleteAll(table) }, ...(await upserts(table, rows))], table)
+      }
+      await run([{ sql: statements.delete(OUTDATED), values: [table.table] }])
     },
 
     /** Adds a row; a key that another row has is an error. */
@@ -146,6 +149,15 @@ function operations(run: RunOn) {
     },
 
     find,
+
+    /**
+     * What the device holds, for a question that asks only for what is new. After a table has got a column that is nothing,
+     * until `replaceAll` has brought all rows anew.
+     */
+    async findComplete<T>(query: Query<T>): Promise<T[]> {
+      const outdated = await find(select(OUTDATED, sql`where ${OUTDATED.Id} in ${query.tables}`))
+      return outdated.length === 0 ? find(query) : []
+    },
 
     /** The stored values of a query's rows, which `query.read` turns into records. */
     rowsOf,
@@ -168,7 +180,7 @@ const database = operations(async (work, changed) => {
   return results
 })
 
-export const { save, saveAll, replaceAll, create, remove, removeAll, find, rowsOf, first } = database
+export const { save, saveAll, replaceAll, create, remove, removeAll, find, findComplete, rowsOf, first } = database
 
 /** Watches over a transaction: `found` fails when none of its statements has run for a while. */
 function standstill() {

@@ -2,6 +2,7 @@
 import start, { type Database, type PreparedStatement } from '@sqlite.org/sqlite-wasm'
 import { hash } from '../runtime/hash'
 import { columnsOf, type Stored, statements, type Table } from './entity'
+import { OUTDATED } from './outdated'
 
 /** SQLite without its own report of every statement that fails: the failure goes to the caller. */
 export async function loadSqlite() {
@@ -80,27 +81,31 @@ export function sqlite(database: Database): Run {
 }
 
 /**
- * Creates the tables that are missing and adds the columns that existing ones lack; nothing is ever dropped. A file whose
- * stamp says that it was prepared for these very tables is taken as it is: comparing it takes longer than opening it.
+ * Creates the tables that are missing and adds the columns that existing ones lack, which makes those outdated; nothing is
+ * ever dropped. A file whose stamp says that it was prepared for these very tables is taken as it is: comparing it takes
+ * longer than opening it.
  */
-export function prepareTables(run: Run, tables: readonly Table[]): void {
+export function prepareTables(run: Run, described: readonly Table[]): void {
+  const tables = [OUTDATED, ...described]
   const stamp = hash(JSON.stringify(tables.map(({ table, attributes }) => [table, attributes]))) || 1
   const [prepared] = run([{ sql: 'PRAGMA user_version' }])
   const before = prepared?.rows[0]?.[0]
   if (before === stamp) return
   const [existing] = run([{ sql: 'SELECT upper(m.name), c.name FROM sqlite_schema m, pragma_table_info(m.name) c' }])
   const present = new Set(existing?.rows.flatMap(([table, column]) => [table, `${table}.${column}`]))
-  const missing = tables.flatMap(table => {
-    if (!present.has(table.table)) return [statements.createTable(table)]
+  const missing = tables.flatMap((table): Statement[] => {
+    if (!present.has(table.table)) return [{ sql: statements.createTable(table) }]
     const lacking = columnsOf(table).filter(([name]) => !present.has(`${table.table}.${name}`))
-    return lacking.map(([name]) => statements.addColumn(table, name))
+    if (lacking.length === 0) return []
+    const added = lacking.map(([name]) => ({ sql: statements.addColumn(table, name) }))
+    return [...added, { sql: statements.upsert(OUTDATED), values: [table.table] }]
   })
   const instants = tables.flatMap(table =>
     columnsOf(table).flatMap(([name, { type }]) =>
-      type === 'dateTime' ? [statements.toUniversalTime(table, name)] : [],
+      type === 'dateTime' ? [{ sql: statements.toUniversalTime(table, name) }] : [],
     ),
   )
   // Files without a stamp are from the time when instants were stored in the phone's own time.
   const changes = before === 0 ? [...missing, ...instants] : missing
-  run([...changes, `PRAGMA user_version = ${stamp}`].map(sql => ({ sql })))
+  run([...changes, { sql: `PRAGMA user_version = ${stamp}` }])
 }

@@ -3,7 +3,7 @@
 import { diffSync, saveChanged } from '../common/diff_sync'
 import { IncrementRecords } from '../common/endless'
 import { Sync_KeyMessages, Sync_TimeLine } from '../content/endpoints'
-import { find } from '../core_service/database'
+import { find, findComplete } from '../core_service/database'
 import { select } from '../core_service/query'
 import { KEYMESSAGE, TIMELINE } from '../core_service/tables'
 import { nullDate } from '../runtime/dates'
@@ -18,19 +18,22 @@ interface TimeLinePage {
 
 /** Brings a page of the timeline, and answers what is on it now. */
 export async function LocalSync_TimeLine({ UseNewer, OlderThan }: TimeLinePage) {
-  const [newest] = UseNewer ? await find(newestItems(1)) : []
+  const [newest] = UseNewer ? await findComplete(newestItems(1)) : []
   const { IsSucess, NoDiff, TimeLineList } = await diffSync(
     'Sync.LocalSync_TimeLine',
     Sync_TimeLine,
     { maxCount: IncrementRecords, OlderThan, NewerThan: newest?.LastUpdatedOn ?? nullDate },
-    (database, answer) => saveChanged(database, TIMELINE, answer.TimeLineList),
+    (database, answer) =>
+      UseNewer && !newest
+        ? database.replaceAll(TIMELINE, answer.TimeLineList)
+        : saveChanged(database, TIMELINE, answer.TimeLineList),
   )
   return { IsSucess, NoDiff, TimeLineNew: UseNewer ? await find(newestItems(IncrementRecords)) : TimeLineList }
 }
 
 /** Brings the slides as the club has them now; those that it took down go. */
 export async function LocalSync_KeyMessage() {
-  const held = await find(select(KEYMESSAGE))
+  const held = await findComplete(select(KEYMESSAGE))
   return diffSync(
     'Sync.LocalSync_KeyMessage',
     Sync_KeyMessages,

@@ -58,7 +58,8 @@ export const Notification_UpdateDataBase = (): Promise<boolean> =>
     const UpdatedOn = parseDate(Response.UpdatedOn)
     await write(async database => {
       const setting = await database.first(SETTING)
-      if (UpdatedOn <= setting.NotificationUpdatedOn) return
+      const complete = await database.findComplete(select(NOTIFICATION))
+      if (UpdatedOn <= setting.NotificationUpdatedOn && complete.length > 0) return
       const held = new Map((await database.find(select(NOTIFICATION))).map(topic => [topic.Tag, topic]))
       await database.replaceAll(
         NOTIFICATION,

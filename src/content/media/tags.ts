@@ -1,5 +1,5 @@
 import { diffSync } from '../../common/diff_sync'
-import { find } from '../../core_service/database'
+import { findComplete } from '../../core_service/database'
 import { select } from '../../core_service/query'
 import { TAG_NEW, type TAG_NEWRec } from '../../core_service/tables'
 import { t } from '../../runtime/texts'
@@ -7,7 +7,7 @@ import { Sync_Tags } from '../endpoints'
 
 /** Brings the club's tags to the device, behind two of the app's own: the media of one match, and all. */
 export async function LocalSync_Tags() {
-  const held = await find(select(TAG_NEW))
+  const held = await findComplete(select(TAG_NEW))
   const TagGAME = { Id: 'GAME', Value: t('MEDIA-1-2', 'Jogo'), Order: 0 }
   const TagALL = { Id: 'ALL', Value: t('MEDIA-1-1', 'Todos'), Order: 1 }
   return diffSync('Sync.LocalSync_Tags', Sync_Tags, { MediaOnly: true, TagsExternal: held }, (database, answer) =>

@@ -1,7 +1,7 @@
 /** Brings the club's articles to the device. */
 
 import { diffSync, saveChanged } from '../../common/diff_sync'
-import { find } from '../../core_service/database'
+import { findComplete } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
 import { MEDIAGALLERY, NEWSMESSAGE, PRESSRELEASE_NEW, type PRESSRELEASE_NEWRec } from '../../core_service/tables'
 import type { RecordOf } from '../../runtime/record'
@@ -40,7 +40,8 @@ export const LocalSync_PressReleaseById = (PressReleaseId: string) =>
 
 /** Brings the photos of an article's gallery. */
 async function LocalSync_GalleryByNewsId({ Id, MediaGalleryId }: PRESSRELEASE_NEWRec): Promise<void> {
-  const Galleries = await find(select(MEDIAGALLERY, sql`where ${MEDIAGALLERY.MediaGalleryId} = ${MediaGalleryId}`))
+  const photos = select(MEDIAGALLERY, sql`where ${MEDIAGALLERY.MediaGalleryId} = ${MediaGalleryId}`)
+  const Galleries = await findComplete(photos)
   await diffSync(
     'Sync.LocalSync_GalleryByNewsId',
     Sync_GalleryByNewsId,
