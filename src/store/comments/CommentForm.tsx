@@ -63,7 +63,6 @@ export function CommentForm({ topic, answered, onClose }: CommentFormProps) {
       rating: draft.rating,
     })
     if (!ending) setSignedOut(true)
-    if (ending?.state === 'done') onClose()
     return ending
   })
 

@@ -26,6 +26,7 @@ import {
   type Topic,
   takeComments,
 } from './comments'
+import { draftOn } from './drafts'
 import type { Comment, Replies } from './endpoints'
 import { ShareAndComment_Widget } from './ShareAndComment_Widget'
 
@@ -78,6 +79,7 @@ function TopicComments({ TopicType, TopicId, ShareTitle, SharePath, Share_Rating
     if (!change || change === changeBefore.current || nameOf(change.topic) !== nameOf(topic)) return
     if (change.deleted) setParentCount(0)
     setPosted(change.posted)
+    if (change.posted && !draftOn(nameOf(topic)).text) setSubject(undefined)
     setComments(before => before && afterChange(before, change, author))
     load().then(isLoaded => {
       if (!isLoaded) refresh.again()

@@ -10,7 +10,7 @@ import { tell } from '../../runtime/messages'
 import { blank } from '../../runtime/record'
 import { t } from '../../runtime/texts'
 import { judge } from '../ratings'
-import { dropDraft } from './drafts'
+import { draftOn, dropDraft } from './drafts'
 import {
   ApiV_versionCommentByTopic_Post,
   ApiV_versionComments_DELETE,
@@ -163,7 +163,9 @@ const addition = clubChange<Posted & { readonly topic: Topic }, readonly string[
     )
   },
   onDone({ topic, ...posted }) {
-    dropDraft(nameOf(topic))
+    const name = nameOf(topic)
+    // Known late, it leaves alone what was typed since.
+    if (draftOn(name).text === posted.CommentText) dropDraft(name)
     lastChange.value = { topic, posted }
     tell(t('COMMENTS-2-7', 'Comentário publicado.'), 'success')
   },
