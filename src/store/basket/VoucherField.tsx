@@ -6,7 +6,7 @@ import { tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
 import { resting } from '../../widgets/buttons/resting'
 import { FieldFrame } from '../../widgets/fields/FieldFrame'
-import { CheckVoucher } from './basket'
+import { basket, CheckVoucher } from './basket'
 
 interface VoucherFieldProps {
   /** A promotional voucher, or else a gift cheque. */
@@ -19,17 +19,22 @@ interface VoucherFieldProps {
 /** Takes a code; what it saves then stands in the basket. */
 export function VoucherField({ isVoucher, label, added }: VoucherFieldProps) {
   const [typed, setTyped] = useState('')
+  /** The club may have taken it, and its answer was lost. */
+  const isTaken = () =>
+    basket.value?.adjustments.some(
+      ({ type, description }) => type === (isVoucher ? '0' : '1') && description === typed.trim().toUpperCase(),
+    )
   const { busy, refusal, onSubmit, clear } = useSending(async () => {
     if (typed.trim() === '') return undefined
     const why = await CheckVoucher(typed, isVoucher)
-    if (why) return refused(why)
+    if (why && !isTaken()) return refused(why)
     tell(added)
     return undefined
   })
 
   return (
     <form class="voucher-field" onSubmit={onSubmit}>
-      <FieldFrame label={label} isLabelHidden error={refusal}>
+      <FieldFrame label={label} isLabelHidden error={isTaken() ? undefined : refusal}>
         {ties => (
           <>
             <input

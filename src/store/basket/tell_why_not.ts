@@ -1,7 +1,4 @@
-import { tell } from '../../runtime/messages'
+import { refused, tellWhy } from '../../common/club_change'
 
 /** Says why something was not done, if it wasn't. */
-export async function tellWhyNot(reason: Promise<string>): Promise<void> {
-  const text = await reason
-  if (text) tell(text, 'error')
-}
+export const tellWhyNot = async (reason: Promise<string>): Promise<void> => tellWhy(refused(await reason))
