@@ -1,3 +1,5 @@
+import { useState } from 'preact/hooks'
+import { BackStep } from '../../runtime/back_key'
 import { t } from '../../runtime/texts'
 import { Button } from '../buttons/Button'
 import { Sheet } from './Sheet'
@@ -14,14 +16,20 @@ interface QuestionProps {
   readonly onClose: () => void
 }
 
-/** Asks before something that nobody does by the way. */
-export const Question = ({ heading, detail, confirm, busy = false, onConfirm, onClose }: QuestionProps) => (
-  <Sheet heading={heading} detail={detail} onClose={onClose}>
-    <Button busy={busy} onTap={onConfirm}>
-      {confirm}
-    </Button>
-    <Button kind="quiet" onTap={onClose}>
-      {t('WIDGETS-CANCEL', 'Cancelar')}
-    </Button>
-  </Sheet>
-)
+/** Asks before something that nobody does by the way. While that is being done, nothing takes it back. */
+export function Question({ heading, detail, confirm, busy = false, onConfirm, onClose }: QuestionProps) {
+  /** How often somebody wanted it gone meanwhile. */
+  const [tries, setTries] = useState(0)
+  const close = busy ? () => setTries(tries + 1) : onClose
+  return (
+    <Sheet heading={heading} detail={detail} onClose={close}>
+      {tries > 0 && <BackStep key={tries} onBack={close} />}
+      <Button busy={busy} onTap={onConfirm}>
+        {confirm}
+      </Button>
+      <Button kind="quiet" disabled={busy} onTap={onClose}>
+        {t('WIDGETS-CANCEL', 'Cancelar')}
+      </Button>
+    </Sheet>
+  )
+}
