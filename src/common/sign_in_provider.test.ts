@@ -107,6 +107,28 @@ it('a sign-out that did not reach the club goes out again, but never for who has
   expect(memberOf(vasco).firstName).toBe('Vasco')
 })
 
+it('a sign-out that is answered late leaves in who has signed in meanwhile', async () => {
+  await enter('ines@quelmar.example')
+  const answer = club.getMockImplementation() as Club
+  let goOn = () => {}
+  const held = new Promise<void>(resolve => {
+    goOn = resolve
+  })
+  club.mockImplementationOnce(async (path, init) => {
+    await held
+    return answer(path, init)
+  })
+  await UserLogout()
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  const coming = enter('tomas@quelmar.example')
+  await vi.advanceTimersByTimeAsync(4000)
+  vi.useRealTimers()
+  const tomas = await coming
+  goOn()
+  await tellSignOut()
+  expect(memberOf(tomas).firstName).toBe('Tomás')
+})
+
 it('a page that can’t be reached ends the wait', async () => {
   const { answer } = await ask()
   opened.events.onError?.('https://entrar.example?code=abc')

@@ -12,11 +12,15 @@ import { DeleteAllData, untold } from './wipe'
 /** While somebody signs in, the club's cookie may be theirs already, and they would be the ones signed out. */
 let isSomebodyComing = false
 
+const isTold = () => !localStorage.getItem(untold)
+
 /** Tells the club of a sign-out that it has not heard of; answers whether there is none left. */
 export const tellSignOut = shared(() =>
   guarded('User.UserLogout', false, async () => {
-    if (!localStorage.getItem(untold)) return true
+    if (isTold()) return true
     const { loginTenant, loginPolicy } = await call(GetSiteProperties, {})
+    // The answer may have taken so long that somebody else is in by now.
+    if (isTold()) return true
     if (isSomebodyComing) return false
     await call(Logout, { loginTenant, policy: loginPolicy })
     localStorage.removeItem(untold)
