@@ -73,6 +73,26 @@ it("goes through the club's web site above the app, and comes back to where it w
   expect(await page.locator('iframe').count()).toBe(0)
 })
 
+it('a page that comes late does not cover the screen that somebody has gone to', async () => {
+  const phone = await app.membersPhone()
+  const page = await app.open('/', phone)
+  let answer = () => {}
+  await page.route('**/ActionGetOutsideServices', async route => {
+    await new Promise<void>(resolve => {
+      answer = resolve
+    })
+    await route.continue()
+  })
+  await tap(page, 'Apostas')
+  await tap(page, 'Carteira')
+  await page.getByText('Porta 7').waitFor()
+  const answered = page.waitForResponse('**/ActionGetOutsideServices')
+  answer()
+  await answered
+  await page.waitForTimeout(500)
+  expect(await page.locator('iframe').count()).toBe(0)
+})
+
 it('an old version gives way to the app store', async () => {
   const phone = await app.newPhone()
   await phone.addInitScript(() => {

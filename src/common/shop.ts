@@ -1,5 +1,6 @@
 import { guarded } from '../runtime/errors'
 import { tell } from '../runtime/messages'
+import { markScreen } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { keptSite, ReturnURL } from './addresses'
 import { InAppBrowserOpen, webAddress } from './browser'
@@ -13,7 +14,9 @@ import { GetDefaultLang } from './language'
 async function siteOrTell(): Promise<string> {
   const known = CheckOnline() && keptSite()
   if (known) return known
+  const isStillHere = markScreen()
   const site = CheckOnline() ? await guarded('Shop.siteOrTell', undefined, ReturnURL) : undefined
+  if (!isStillHere()) return ''
   if (!site) tellOffline()
   else if (webAddress(site.URLWithoutLanguage)?.origin === location.origin) return site.URLWithoutLanguage
   else tell(t('LOADING-1-5', 'Toca outra vez para abrir a página.'))

@@ -11,6 +11,7 @@ import { afterSignOut } from './sign_out'
 /** Shows an address in a window until it brings the provider's answer, or is closed. */
 function follow(address: string, asking: Asking, given: AbortSignal): Promise<ProviderAnswer | 'closed'> {
   return new Promise((resolve, reject) => {
+    given.throwIfAborted()
     const pages = inAppBrowser.open(address, {
       onLoadStart: next => {
         const answer = answerIn(next, asking)
@@ -25,7 +26,10 @@ function follow(address: string, asking: Asking, given: AbortSignal): Promise<Pr
         reject(new AppError('communication', "The identity provider's page did not load"))
       },
     })
-    given.addEventListener('abort', pages.close)
+    given.addEventListener('abort', () => {
+      pages.close()
+      reject(given.reason)
+    })
   })
 }
 
@@ -41,7 +45,6 @@ export async function askProvider(
 ): Promise<Token | Exclude<ProviderAnswer, object> | 'closed'> {
   const site = await call(GetSiteProperties, {})
   const { Language } = await GetDefaultLang()
-  given.throwIfAborted()
   const asking = { redirect: redirectAddress(), state: crypto.randomUUID(), Language, wanted }
   const answer = await afterSignOut(
     () => follow((isReset ? resetAddress : signInAddress)(site, asking), asking, given),

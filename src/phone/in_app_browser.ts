@@ -1,5 +1,6 @@
 /** Web pages in a window above the app, with a bar of its own: back, forward, reload, and the crest, which closes it. */
 import { h, render } from 'preact'
+import { markScreen } from '../runtime/router'
 import { plugin } from './bridge'
 
 export interface BrowserEvents {
@@ -29,8 +30,12 @@ function openWindow(address: string, events: BrowserEvents): BrowserWindow {
     close()
     events.onClose?.()
   }
+  const isStillHere = markScreen()
   import('./PageWindow').then(
-    ({ PageWindow }) => isClosed || render(h(PageWindow, { ...events, address, onClose }), place),
+    ({ PageWindow }) => {
+      if (!isStillHere()) close()
+      if (!isClosed) render(h(PageWindow, { ...events, address, onClose }), place)
+    },
     error => events.onError?.(String(error)),
   )
   return { close }

@@ -4,7 +4,7 @@ import { Homescreen, Login } from '../common/routes'
 import { UserLogout } from '../common/sign_out'
 import { guarded } from '../runtime/errors'
 import { inTime } from '../runtime/in_time'
-import { go, shown } from '../runtime/router'
+import { go, markScreen } from '../runtime/router'
 import { shared } from '../runtime/shared'
 import { t } from '../runtime/texts'
 import { Question } from '../widgets/frame/Question'
@@ -36,11 +36,10 @@ const signOut = shared(async () => {
     close()
     return tellOffline()
   }
-  const screen = shown.value
+  const isStillHere = markScreen()
   await leavePhone()
   close()
-  // The club may take a while; whoever has gone on meanwhile stays where they are.
-  if (shown.value === screen) await go(CheckOnline() ? Login : Homescreen)
+  if (isStillHere()) await go(CheckOnline() ? Login : Homescreen)
 })
 
 export const SignOut = () =>

@@ -233,6 +233,19 @@ export async function open(
 export const go = <A extends Attributes>(to: Route<A>, inputs: Partial<RecordOf<Shape<A>>> = {}, going?: Going) =>
   open(place(to, inputs), going)
 
+/**
+ * Lets whoever waits for an answer ask later whether the person is still on this screen. What the answer opens would
+ * cover another one.
+ *
+ *   const isStillHere = markScreen()
+ *   const address = await askForAddress()
+ *   if (isStillHere()) inAppBrowser.open(address)
+ */
+export function markScreen(): () => boolean {
+  const visit = visits
+  return () => visit === visits
+}
+
 /** Returns to the screen before; from the first one, to the given route. */
 export function back<A extends Attributes>(otherwise: Route<A>, inputs: Partial<RecordOf<Shape<A>>> = {}): void {
   if (here.depth > 0) history.back()
