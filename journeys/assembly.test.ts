@@ -30,8 +30,12 @@ async function receiveCode(page: Page): Promise<string> {
 
 it('leads from the menu to a place in the assembly and to a vote, which counts once though its answer is lost', async () => {
   const page = await app.open('/QMR/Language')
+  // The sign-in to a station's network.
+  const instead = { contentType: 'text/html', body: '<h1>Wi-Fi</h1>' }
+  await page.route('**/recaptcha/api.js?*', route => route.fulfill(instead), { times: 1 })
   await tap(page, 'Menu')
   await tap(page, 'Inscrição na assembleia')
+  await tap(page, 'Tentar de novo')
   await decide(page, { humanCheck: 'true' })
   await goOnAs(page, '18442')
   await page.getByText('A verificação não foi aceite.').waitFor()

@@ -24,7 +24,8 @@ async function LoadReCaptcha_JS(id: string, onload: string): Promise<boolean> {
   script.src = `/recaptcha/api.js?onload=${onload}&render=explicit`
   document.head.append(script)
   const isHere = await new Promise<boolean>(resolve => {
-    script.onload = () => resolve(true)
+    // On its way, a page to sign in to a network may have taken its place.
+    script.onload = () => resolve(page.grecaptcha !== undefined)
     script.onerror = () => resolve(false)
   })
   if (isHere) return true
@@ -60,7 +61,7 @@ export function ReCaptcha({ ShowCaptcha, onVerificationFinish }: ReCaptchaProps)
     }
     const ReCaptchaRender = () => {
       if (!ShowCaptcha) return RecaptchaReset()
-      if (WidgetId.current !== undefined || !container.current || !page.grecaptcha || !SiteKey) return
+      if (WidgetId.current !== undefined || !container.current || !page.grecaptcha?.render || !SiteKey) return
       WidgetId.current = page.grecaptcha.render(container.current, { sitekey: SiteKey, callback })
     }
     page[`onloadReCaptchaCallback${name}`] = ReCaptchaRender
