@@ -14,3 +14,16 @@ it.each([
   const answer = await call(GetBinaryFromURL, { URL })
   expect([answer.IsSuccess, answer.Response.length > 0]).toEqual([IsSuccess, IsSuccess])
 })
+
+it.each([
+  ['same-origin', 'POST', 303],
+  ['cross-site', 'POST', 403],
+  ['cross-site', 'GET', 200],
+])('answers a sign-in from the %s with %s: %i', async (from, method, status) => {
+  const club = fetchFromClub()
+  const typed = new URLSearchParams({ email: 'ines@quelmar.example', password: 'Farol-1912' })
+  const body = method === 'POST' ? typed : null
+  const headers = { 'Sec-Fetch-Site': from }
+  const answer = await club('/site/pt-PT/loja/checkout/entrega', { method, headers, body })
+  expect(answer.status).toBe(status)
+})

@@ -46,8 +46,12 @@ export const isOurs = (path: string): boolean => path.startsWith(actions) || pag
 
 export async function handle(request: Request, address: string): Promise<Response> {
   const { pathname, origin } = new URL(request.url)
-  const page = pageAt(pathname)
-  if (page) return page(request)
   const told = (name: string) => request.headers.get(name) ?? ''
+  const page = pageAt(pathname)
+  // Other sites may link to a page, but not fill in its form for the person: they would be in somebody else's account.
+  if (page && request.method === 'POST' && told('Sec-Fetch-Site') === 'cross-site') {
+    return new Response(null, { status: 403 })
+  }
+  if (page) return page(request)
   return answerAction(request, { address, origin, cookie: told('Cookie'), language: told('Accept-Language') })
 }
