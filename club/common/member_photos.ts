@@ -30,7 +30,7 @@ page(folder, request => {
   const photo = [...photos.values()].find(photo => photo.name === name)
   if (!photo) return new Response(null, { status: 404 })
   return new Response(photo.bytes, {
-    headers: { 'Cache-Control': 'public, max-age=86400', 'Content-Type': photo.type },
+    headers: { 'Cache-Control': 'private, max-age=86400', 'Content-Type': photo.type },
   })
 })
 

@@ -90,7 +90,9 @@ async function picture(event: Asking): Promise<Response> {
   const known = await caches.match(request, { cacheName: pictures })
   if (known) return known
   const answer = await fetch(request)
-  if (answer.ok) event.waitUntil(keepPicture(request, answer.clone()).catch(() => {}))
+  // A member's picture would still be here when they have left the phone.
+  const isPrivate = answer.headers.get('Cache-Control')?.includes('private')
+  if (answer.ok && !isPrivate) event.waitUntil(keepPicture(request, answer.clone()).catch(() => {}))
   return answer
 }
 
