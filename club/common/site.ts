@@ -13,7 +13,7 @@ import { inLanguage, localeOf, type Titles } from './in_language'
 
 const site = '/site'
 
-answer(URLProperty, (_, { origin }) => ({ URLWithoutLanguage: addressOf('SITE', origin + site) }))
+answer(URLProperty, (_, { origin }) => ({ URLWithoutLanguage: addressOf('SITE', origin + site).replace(/\/+$/, '') }))
 
 answer(GetPageViewAddress, () => ({ Address: addressOf('PAGE_VIEWS') }))
 
