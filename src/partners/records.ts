@@ -6,6 +6,7 @@ import {
   type Attribute,
   boolean,
   camelShape,
+  date,
   dateTime,
   decimal,
   list,
@@ -84,14 +85,15 @@ export const DiscountItem2 = camelShape({
   ...discount,
   DiscountType: record(CategoryItem),
   DisplaySize: longInteger(),
-  StartDate: dateTime(),
+  StartDate: date(),
   Partner: record(ApiV_versionGetPartners),
 })
 
 export const ApiV_versionGetCampaignsResponse = camelShape({
   ...texts('Id', 'Name', 'Title', 'SubTitle', 'ImageBig', 'ImageMedium', 'ImageSmall', 'ImageMobile', 'Conditions'),
-  StartDate: dateTime(),
-  EndDate: dateTime(),
+  // Days, wherever the phone is: a campaign that ends on Friday counts until the last shop has closed.
+  StartDate: date(),
+  EndDate: date(),
   Discounts: list(DiscountItem2),
 })
 export type ApiV_versionGetCampaignsResponse = RecordOf<typeof ApiV_versionGetCampaignsResponse>

@@ -6,6 +6,7 @@ import { sync } from '../../common/sync'
 import type { Database } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
 import { CAMPAIGN, DISCOUNT, MESSAGE, PARTNER, SERVER } from '../../core_service/tables'
+import { midnight } from '../../runtime/dates'
 import type { RecordOf } from '../../runtime/record'
 import { ApiV_versionGetCampaigns } from '../endpoints'
 import { keepDiscounts } from '../network/keep_discounts'
@@ -64,7 +65,7 @@ async function removeDiscounts(database: Database, which: ReturnType<typeof sql>
 
 async function keepCampaign(database: Database, told: ApiV_versionGetCampaignsResponse, CountryId: number) {
   const held = await database.first(CAMPAIGN, sql`where ${CAMPAIGN.ExternalId} = ${told.Id} order by ${CAMPAIGN.Name}`)
-  const now = new Date()
+  const today = midnight(new Date())
   const CampaignId = await database.save(CAMPAIGN, {
     Id: held.Id,
     ExternalId: told.Id,
@@ -74,7 +75,7 @@ async function keepCampaign(database: Database, told: ApiV_versionGetCampaignsRe
     StartAt: told.StartDate,
     EndAt: told.EndDate,
     TermsAndConditionId: await keepTerms(database, held.TermsAndConditionId, told.Conditions),
-    IsActive: told.StartDate <= now && now <= told.EndDate,
+    IsActive: told.StartDate <= today && today <= told.EndDate,
   })
   const granted = []
   for (const discount of told.Discounts) {
