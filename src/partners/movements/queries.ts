@@ -26,9 +26,9 @@ export const movementsBy = ({ DateFrom, DateTo, Category, ValueFrom, ValueTo, Di
       order by ${MOVEMENT.MovimentDate} desc`,
   )
 
-/** Of other kinds a movement says nothing; its partner does. */
+/** Of other kinds a movement says nothing; its partner does, unless it was for a discount or a credit. */
 const grants = (DiscountType: string) =>
-  sql`${PARTNER.Id} in (
+  sql`${MOVEMENT.Discount} = 0 and ${MOVEMENT.CreditZVKCard} = 0 and ${PARTNER.Id} in (
     select ${DISCOUNT.PartnerId} from ${DISCOUNT}
     join ${DISCOUNTTYPE} on ${DISCOUNTTYPE.Id} = ${DISCOUNT.DiscountTypeId}
     where ${DISCOUNTTYPE.ExternalId} = ${DiscountType})`
