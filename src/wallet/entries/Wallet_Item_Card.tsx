@@ -42,6 +42,7 @@ const itemOf = ({ User_Info }: Str_Wallet, isLit: boolean): Item => ({
     <>
       {User_Info.IsMissingPayment && <OverdueFees />}
       <Wallet_Movements_Info
+        isOverdue={User_Info.IsMissingPayment}
         onTap={() => go(Opt_Movements, { OverdueInstalments: User_Info.IsMissingPayment }, { staysOpen: true })}
       />
     </>

@@ -5,19 +5,25 @@ import { Icon } from '../../widgets/pictures/Icon'
 import { balance } from '../queries'
 
 interface WalletMovementsInfoProps {
+  /** Nobody spends the balance before the fees are paid, so it is not told until then. */
+  readonly isOverdue: boolean
   /** Leads to the card's movements. */
   readonly onTap: () => void
 }
 
 /** What the member's loyalty card holds, as far as the device knows. */
-export function Wallet_Movements_Info({ onTap }: WalletMovementsInfoProps) {
+export function Wallet_Movements_Info({ isOverdue, onTap }: WalletMovementsInfoProps) {
   const held = useFirst(balance)
   return (
     <button type="button" class="card-balance" onClick={onTap}>
-      <span>
-        <span class="small">{t('WALLET-BALANCE-1', 'Saldo do cartão Zolten')}</span>
-        <strong class="heading">{held ? price(held.AvailableBalance) : '–'}</strong>
-      </span>
+      {isOverdue ? (
+        <strong>{t('WALLET-BALANCE-2', 'Movimentos do cartão Zolten')}</strong>
+      ) : (
+        <span>
+          <span class="small">{t('WALLET-BALANCE-1', 'Saldo do cartão Zolten')}</span>
+          <strong class="heading">{held ? price(held.AvailableBalance) : '–'}</strong>
+        </span>
+      )}
       <Icon name="forward" />
     </button>
   )
