@@ -39,7 +39,8 @@ declare const skipWaiting: () => Promise<void>
 
 const files = `files ${appVersion}`
 const pictures = 'pictures'
-const mostPictures = 400
+/** The signs of all partners are among them, which are small. */
+const mostPictures = 600
 
 const when = <E extends Event>(name: string, act: (event: E) => void) =>
   addEventListener(name, event => act(event as E))

@@ -5,6 +5,7 @@ import { useSync } from '../../common/use_sync'
 import { useFirst, useLive } from '../../core_service/live'
 import { select, sql } from '../../core_service/query'
 import { PARTNERNUMBER } from '../../core_service/tables'
+import { guarded } from '../../runtime/errors'
 import { back, go, type InputsOf } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Layout } from '../../widgets/frame/Layout'
@@ -15,6 +16,7 @@ import { Picture } from '../../widgets/pictures/Picture'
 import { RefreshPartners, SyncPartner } from '../units'
 import { ZoltenAreas } from '../ZoltenAreas'
 import { ZoltenMessages } from '../ZoltenMessages'
+import { keepSigns } from './keep_signs'
 import { PartnerTiles } from './PartnerTile'
 import { countIn, highlightedIn } from './queries'
 import { SelectCategory } from './SelectCategory'
@@ -34,9 +36,15 @@ function PartnerNumbers() {
   )
 }
 
+async function refreshAll(): Promise<boolean> {
+  const isComplete = await SyncPartner()
+  if (isComplete) guarded('Partner.keepSigns', undefined, keepSigns)
+  return isComplete
+}
+
 /** The partners that the club recommends, and the way to all others. */
 export default function Partners({ isFromHome }: InputsOf<typeof route>) {
-  const refresh = useSync(SyncPartner)
+  const refresh = useSync(refreshAll)
   const [SelectedCategory, choose] = useNoted('category', '')
   const highlighted = useLive(highlightedIn(SelectedCategory))
   const count = useFirst(countIn(SelectedCategory))?.Partners ?? 0
