@@ -3,6 +3,7 @@ import { isOnline } from '../common/connectivity'
 import { Wallet } from '../common/routes'
 import { hasSignInEnded } from '../common/sign_in'
 import { t } from '../runtime/texts'
+import { isCodeShown } from '../wallet/codes/shown_codes'
 import { signIn } from '../widgets/buttons/SignIn'
 import { Icon } from '../widgets/pictures/Icon'
 import { isHere } from './frame_state'
@@ -34,7 +35,7 @@ export function OfflineBar() {
         <>
           <Icon name="offline" />
           {/* In front of the gate, people only want to know whether the code still opens it. */}
-          {isWallet
+          {isCodeShown.value
             ? t('WALLET-CODE-7', 'Sem rede. O código funciona na mesma.')
             : t('LOADING-1-3', 'Ligação à Internet Indisponível. Aplicação em modo offline.')}
         </>

@@ -4,6 +4,7 @@ import { t } from '../../runtime/texts'
 import { Plate } from '../../widgets/surfaces/Plate'
 import { FullLine } from '../../widgets/texts/FullLine'
 import { EntryCode } from '../codes/EntryCode'
+import { useShownCode } from '../codes/shown_codes'
 
 interface EntryFaceProps {
   /** None for a seat that the member has given away. */
@@ -19,26 +20,29 @@ interface EntryFaceProps {
 }
 
 /** The face of the entry in front of the fan: all that the gate asks for, without a tap. */
-export const EntryFace = ({ code, headline, detail, plate, count = 1, onTap }: EntryFaceProps) => (
-  <button type="button" class="entry-face" onClick={onTap}>
-    {code !== undefined && (
-      <span class="entry-code-box">
-        <EntryCode text={code} />
-      </span>
-    )}
-    <span class="entry-face-headline">
-      <FullLine>{headline}</FullLine>
-    </span>
-    <span class="between entry-face-detail">
-      <span data-headline={headline}>{detail}</span>
-      {count > 1 && (
-        <span class="entry-face-count">{t('CAROUSEL-1-1', '{number} de {count}', { number: 1, count })}</span>
+export function EntryFace({ code, headline, detail, plate, count = 1, onTap }: EntryFaceProps) {
+  useShownCode(Boolean(code))
+  return (
+    <button type="button" class="entry-face" onClick={onTap}>
+      {code !== undefined && (
+        <span class="entry-code-box">
+          <EntryCode text={code} />
+        </span>
       )}
-    </span>
-    {plate && (
-      <span>
-        <Plate>{plate}</Plate>
+      <span class="entry-face-headline">
+        <FullLine>{headline}</FullLine>
       </span>
-    )}
-  </button>
-)
+      <span class="between entry-face-detail">
+        <span data-headline={headline}>{detail}</span>
+        {count > 1 && (
+          <span class="entry-face-count">{t('CAROUSEL-1-1', '{number} de {count}', { number: 1, count })}</span>
+        )}
+      </span>
+      {plate && (
+        <span>
+          <Plate>{plate}</Plate>
+        </span>
+      )}
+    </button>
+  )
+}

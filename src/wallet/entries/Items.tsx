@@ -8,6 +8,7 @@ import { Sheet } from '../../widgets/frame/Sheet'
 import { Row } from '../../widgets/lists/Row'
 import { Carousel, type CarouselHandle } from '../../widgets/touch/Carousel'
 import { EntryCode } from '../codes/EntryCode'
+import { useShownCode } from '../codes/shown_codes'
 import { FullView } from './FullView'
 import { type Item, OpenItem } from './OpenItem'
 import { SeatCells } from './SeatCells'
@@ -29,6 +30,7 @@ export function Items({ label, items, onClose }: ItemsProps) {
   const current = items[position]
   const isGone = isQRCodeBig && place < 0
   useViewFocus(isQRCodeBig)
+  useShownCode(Boolean(current?.code) && !current?.givenAway)
   // Another code must not take its place unseen: the person may be standing at the gate.
   useEffect(() => {
     if (!isGone) return

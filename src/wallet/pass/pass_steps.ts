@@ -86,9 +86,13 @@ export function passDesk() {
     const isHere = standing.value === asked
     if (isHere) standing.value = reached.panel ? reached : {}
     const text = reached.news ?? reached.refusal ?? reached.unsent
-    if (text && !(isHere && reached.panel)) tell(text, ending.state === 'done' ? 'success' : 'error')
-    // Whoever has asked again hears of both requests at once; the message would lie over the panel.
-    else if (message.value?.text === text) message.value = undefined
+    if (isHere && reached.panel) {
+      // Whoever has asked again hears of both requests at once; the message would lie over the panel.
+      if (message.value?.text === text) message.value = undefined
+    } else if (text && text !== sessionEnded()) {
+      // That the session has ended stands below every screen.
+      tell(text, ending.state === 'done' ? 'success' : 'error')
+    }
     return isHere ? standing.value : asked
   }
   return {
