@@ -41,7 +41,8 @@ const readers = new Map<() => void, readonly string[]>()
 
 /** Settles when the queries that run now have answered: what was just written is on the screen then. */
 export const allRead = async (): Promise<void> => {
-  await Promise.allSettled(reading.values())
+  // What is written meanwhile has them ask once more.
+  while (reading.size > 0) await Promise.allSettled(reading.values())
 }
 
 /** Calls back with a query's rows, now and after each change of them; answers how to stop that. */

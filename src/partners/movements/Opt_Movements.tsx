@@ -112,11 +112,11 @@ export default function Opt_Movements({ OverdueInstalments }: InputsOf<typeof ro
       }
     >
       <ZoltenAreas current={route} />
-      {user && (
-        <p class="small soft">
-          {[user.Member_Name, memberNumberText(user.Member_Number), user.Member_Category].filter(Boolean).join(', ')}
-        </p>
-      )}
+      <p class="small soft">
+        {user
+          ? [user.Member_Name, memberNumberText(user.Member_Number), user.Member_Category].filter(Boolean).join(', ')
+          : '\u00a0'}
+      </p>
       {isOverdue && <OverdueFees />}
       {held && person ? (
         <ZoltenBalance
@@ -126,7 +126,7 @@ export default function Opt_Movements({ OverdueInstalments }: InputsOf<typeof ro
           isOverdueInstalments={isOverdue}
         />
       ) : (
-        <Pending refresh={refresh} rows={1} height={isOverdue ? 71 : 181} />
+        <Pending refresh={refresh} rows={1} height={isOverdue ? 71 : 173} />
       )}
       <Button onTap={() => setFiltering(true)}>{t('MOVEMENTS-5-3', 'Pesquisar movimentos')}</Button>
       <p class="small soft">{filterText(filter, kind?.Name)}</p>
