@@ -42,13 +42,28 @@ function Results({ filter, typed, length, onMore, onLeave }: ResultsProps) {
   const { state, rows } = useLive(useMemo(() => partnersBy(filter), [filter, useToday().getTime()]))
   const sorted = useMemo(() => inOrder(rows, filter), [rows])
   const found = useMemo(() => sorted.filter(({ PARTNER }) => holds(PARTNER.Name, typed)), [sorted, typed])
+  // Somebody may still come who fits.
+  const isOpen = found.length === 0 && (state === 'waiting' || !refresh.isOver || refresh.hasFailed)
+  const count = (
+    <p class="heard" role="status">
+      {!isOpen && t('PARTNERS-2-11', 'Parceiros encontrados: {count}', { count: found.length })}
+    </p>
+  )
   if (found.length === 0) {
-    // Somebody may still come who fits.
-    if (state === 'waiting' || !refresh.isOver || refresh.hasFailed) return <Pending refresh={refresh} height={180} />
-    return <Empty title={t('PARTNERS-2-8', 'Nenhum parceiro encontrado')} />
+    return (
+      <>
+        {count}
+        {isOpen ? (
+          <Pending refresh={refresh} height={180} />
+        ) : (
+          <Empty title={t('PARTNERS-2-8', 'Nenhum parceiro encontrado')} />
+        )}
+      </>
+    )
   }
   return (
     <>
+      {count}
       <PartnerTiles rows={found.slice(0, length)} isFromSearchResults onLeave={onLeave} />
       {found.length > length && <ScrollEnd key={length} ahead={300} onReach={onMore} />}
       {found.length <= length && refresh.hasFailed && <Incomplete onAgain={refresh.again} />}
