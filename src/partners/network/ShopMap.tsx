@@ -6,6 +6,13 @@ import type { Str_MyLocation } from '../../common/distance'
 import { t } from '../../runtime/texts'
 import { type PartnerLocation, placeOf, shortestWay } from './shops'
 
+/** Where the map's pictures come from. */
+export interface MapSource {
+  readonly ApiKey: string
+  /** With {z}, {x}, {y} and {key}. */
+  readonly TileAddress: string
+}
+
 interface ShopMapProps {
   readonly shops: readonly PartnerLocation[]
   readonly chosen: PartnerLocation | undefined
@@ -15,13 +22,6 @@ interface ShopMapProps {
   /** Nothing while it is on its way: the shops stand on an empty ground. */
   readonly source: MapSource | undefined
   readonly onChoose: (shop: PartnerLocation) => void
-}
-
-/** Where the map's pictures come from. */
-export interface MapSource {
-  readonly ApiKey: string
-  /** With {z}, {x}, {y} and {key}. */
-  readonly TileAddress: string
 }
 
 const pin =
@@ -57,6 +57,8 @@ export function ShopMap({ shops, chosen, me, centre, source, onChoose }: ShopMap
   const map = useRef<LeafletMap>(undefined)
   /** Whoever chooses by keyboard goes on from the same shop, whose pin is drawn anew, or was a row of the list before. */
   const isByKeyboard = useRef(chosen !== undefined)
+  /** The shop that the map has gone to: whoever has moved on from there is not taken back when the pins are drawn anew. */
+  const reached = useRef<PartnerLocation>(undefined)
 
   const show = (place: Str_MyLocation | undefined) =>
     map.current?.fitBounds(viewOf(shops, place), { padding: [60, 60], maxZoom: 16 })
@@ -87,6 +89,8 @@ export function ShopMap({ shops, chosen, me, centre, source, onChoose }: ShopMap
   }, [centre])
 
   useEffect(() => {
+    const isReached = reached.current === chosen
+    reached.current = chosen
     const markers = shops.flatMap(shop => {
       const place = placeOf(shop)
       if (!place) return []
@@ -98,11 +102,11 @@ export function ShopMap({ shops, chosen, me, centre, source, onChoose }: ShopMap
         onChoose(shop)
       })
       if (map.current) marker.addTo(map.current)
-      if (isChosen && isByKeyboard.current) marker.getElement()?.focus({ preventScroll: true })
+      if (isChosen && !isReached && isByKeyboard.current) marker.getElement()?.focus({ preventScroll: true })
       return [marker]
     })
     const place = chosen && placeOf(chosen)
-    if (place) map.current?.setView(pointOf(place), Math.max(map.current.getZoom(), 15))
+    if (place && !isReached) map.current?.setView(pointOf(place), Math.max(map.current.getZoom(), 15))
     return () => {
       for (const marker of markers) marker.remove()
     }
