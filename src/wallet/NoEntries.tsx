@@ -1,4 +1,4 @@
-import { isSignedIn, sessionEnded } from '../common/sign_in'
+import { isSignedIn } from '../common/sign_in'
 import { t } from '../runtime/texts'
 import { Button } from '../widgets/buttons/Button'
 import { SignInButton } from '../widgets/buttons/SignIn'
@@ -17,9 +17,10 @@ export function NoEntries({ isCertain, onRetry }: NoEntriesProps) {
   if (isCertain === undefined) return <Placeholder height={320} />
   if (isCertain) return <EmptyWallet />
   const title = t('WALLET-EMPTY-1', 'A carteira ainda não chegou ao telemóvel')
+  // That the session has ended stands below every screen.
   if (!isSignedIn.value) {
     return (
-      <Empty title={title} detail={sessionEnded()}>
+      <Empty title={title}>
         <SignInButton />
       </Empty>
     )
