@@ -6,7 +6,10 @@ export const tap = (page: Page, name: string): Promise<void> => page.getByRole('
 /** The club's sign-in pages, in their window above the app. */
 export const provider = (page: Page) => page.frameLocator('iframe')
 
-/** Signs a member in, where the app asks for it, in any language: "ines", "tomas" or "rita". */
+/**
+ * Signs a member in, where the app asks for it, in any language: "ines", "tomas" or "rita". A route has to be set before
+ * it, or once the next screen is there: while the window closes, Chromium now and then forgets it.
+ */
 export async function signIn(page: Page, name = 'ines', password = 'Farol-1912'): Promise<void> {
   await provider(page).getByLabel('Email').fill(`${name}@quelmar.example`)
   await provider(page).locator('[type=password]').fill(password)

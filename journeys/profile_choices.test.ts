@@ -32,9 +32,9 @@ it('brings favourites and newsletters to a new phone, which adds to them', async
 
 it('turns a newsletter back that the club has not taken, and offers none without a connection', async () => {
   const phone = await app.newPhone()
+  await phone.route('**/ActionApiV_versionUsersMeNewslettersPost', route => route.abort())
   const page = await app.open('/QMR/Newsletters', phone)
   await signIn(page, 'tomas')
-  await phone.route('**/ActionApiV_versionUsersMeNewslettersPost', route => route.abort())
   await page.getByRole('switch', { name: 'Formação' }).click()
   await page.getByText('Não chegou ao clube. Tenta de novo.').waitFor()
   await page.getByRole('switch', { name: 'Formação', checked: false }).waitFor()

@@ -45,10 +45,10 @@ it('shows on another phone what a member has changed on the first one', async ()
 
 it('keeps what was typed when the club refuses it or there is no connection', async () => {
   const phone = await app.newPhone()
-  const page = await app.open('/QMR/Settings', phone)
-  await signIn(page, 'rita')
   const refused = { json: { Response: { statusCode: 413 } } }
   await phone.route('**/ActionApiV_versionUsersUserPhotoPost', route => route.fulfill(refused))
+  const page = await app.open('/QMR/Settings', phone)
+  await signIn(page, 'rita')
   await page.getByLabel('Fotografia').setInputFiles('club/common/photos/board-and-crowd-with-scarves.webp')
   await tap(page, 'Usar fotografia')
   await page.getByText('O clube não ficou com a fotografia.').waitFor()
