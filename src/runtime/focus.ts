@@ -15,10 +15,12 @@ let tapped: Element | undefined
 let isByKeyboard = false
 
 function follow({ type, target }: Event): void {
-  if (type === 'keydown') isByKeyboard = true
+  if (type === 'keydown') {
+    isByKeyboard = true
+    return
+  }
   if (type === 'pointerdown') isByKeyboard = false
-  if (type !== 'keydown')
-    tapped = (type === 'click' && target instanceof Element && target.closest(tappable)) || undefined
+  tapped = type === 'click' && target instanceof Element ? (target.closest(tappable) ?? undefined) : undefined
 }
 
 for (const type of ['keydown', 'pointerdown', 'click', 'input']) globalThis.addEventListener?.(type, follow, true)
