@@ -23,6 +23,7 @@ export async function LocalSync_TimeLine({ UseNewer, OlderThan }: TimeLinePage) 
     'Sync.LocalSync_TimeLine',
     Sync_TimeLine,
     { maxCount: IncrementRecords, OlderThan, NewerThan: newest?.LastUpdatedOn ?? nullDate },
+    // Asked as if the device held nothing, the answer takes the place of what it may hold all the same.
     (database, answer) =>
       UseNewer && !newest
         ? database.replaceAll(TIMELINE, answer.TimeLineList)
