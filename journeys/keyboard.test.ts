@@ -28,14 +28,22 @@ it('leads a person who only has a keyboard to a product and back to its place, a
   await tabTo(page.getByRole('tab', { name: 'Perfil' }))
   await keyboard.press('ArrowRight')
   await keyboard.press('ArrowRight')
-  const first = page.getByLabel('Palavra-passe atual')
-  await tabTo(first)
-  for (const typed of ['Errada-1912', 'Maresia-7', 'Maresia-7']) {
+  const field = (name: string) => page.getByLabel(name, { exact: true })
+  await tabTo(field('Palavra-passe atual'))
+  await keyboard.type('Errada-1912')
+  await keyboard.press('Tab')
+  await keyboard.type('curta')
+  await keyboard.press('Tab')
+  await keyboard.type('outra')
+  // The first field that is wrong, each time.
+  for (const [name, typed] of [
+    ['Palavra-passe nova', 'Maresia-7'],
+    ['Repete a palavra-passe nova', 'Maresia-7'],
+    ['Palavra-passe atual', ''],
+  ] as const) {
+    await keyboard.press('Enter')
+    await focused(field(name)).waitFor()
+    await keyboard.press('Control+A')
     await keyboard.type(typed)
-    await keyboard.press('Tab')
   }
-  await focused(button('Mudar palavra-passe')).waitFor()
-  await keyboard.press('Enter')
-  await page.getByText('não está certa').waitFor()
-  await focused(first).waitFor()
 })

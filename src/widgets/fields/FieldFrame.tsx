@@ -1,8 +1,8 @@
 import './FieldFrame.css'
 import type { ComponentChildren } from 'preact'
-import { useId, useLayoutEffect, useRef } from 'preact/hooks'
-import { lastTapped } from '../../runtime/focus'
+import { useId } from 'preact/hooks'
 import { Icon } from '../pictures/Icon'
+import { useHeardError } from './use_heard_error'
 
 export interface FieldFrameProps {
   readonly label: string
@@ -27,29 +27,11 @@ interface FrameProps extends FieldFrameProps {
   readonly children: (ties: Ties) => ComponentChildren
 }
 
-/**
- * Lets a screen reader know that a field is wrong. Where there are several, the first wrong one takes the focus, and its
- * note is read out with it; but nobody is taken out of the field that they are typing in.
- */
-function announceError(frame: HTMLElement): void {
-  const form = frame.closest('form, dialog, main')
-  const wrong = form?.querySelector<HTMLElement>('[aria-invalid="true"]')
-  const isAlone = form?.querySelectorAll('.field').length === 1
-  if (isAlone || !lastTapped() || frame.contains(document.activeElement)) {
-    frame.querySelector('.field-note')?.setAttribute('role', 'alert')
-  } else if (frame.contains(wrong ?? null)) {
-    wrong?.focus()
-  }
-}
-
 /** The label above a control, and what there is to say about it below. */
 export function FieldFrame({ label, error, locked, hint, isLabelHidden, children }: FrameProps) {
   const id = useId()
   const note = error || locked || hint
-  const frame = useRef<HTMLDivElement>(null)
-  useLayoutEffect(() => {
-    if (error && frame.current) announceError(frame.current)
-  }, [error])
+  const { frame, tries } = useHeardError(error)
   return (
     <div ref={frame} class={`field${error ? ' wrong' : ''}${locked ? ' locked' : ''}`}>
       <label for={id} class={isLabelHidden ? 'heard' : undefined}>
@@ -60,7 +42,7 @@ export function FieldFrame({ label, error, locked, hint, isLabelHidden, children
         {locked && <Icon name="lock" />}
       </div>
       {note && (
-        <p key={note} id={`${id}-note`} class="field-note">
+        <p key={`${note}${tries}`} id={`${id}-note`} class="field-note">
           {error && <Icon name="warning" size={20} />}
           {note}
         </p>
