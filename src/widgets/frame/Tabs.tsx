@@ -1,6 +1,7 @@
 import './Tabs.css'
 import type { ComponentChildren } from 'preact'
 import { useEffect, useId, useLayoutEffect, useRef } from 'preact/hooks'
+import { giveFocus } from '../../runtime/focus'
 import { useSwipe } from '../touch/swipe'
 import { useStanding } from './use_standing'
 
@@ -68,7 +69,7 @@ export function Tabs({ tabs, active, onTabChange, hasNames = true }: TabsProps) 
   const goTo = (next: number) => {
     if (next < 0 || next >= tabs.length) return
     const tab = header.current?.children[next]
-    if (tab instanceof HTMLElement) tab.focus()
+    if (tab) giveFocus(tab)
     onTabChange(next)
   }
   const swipes = useSwipe({ onLeft: () => goTo(active + 1), onRight: () => goTo(active - 1) })
