@@ -1,9 +1,7 @@
-// Walks through the built app, in Chromium and, where it can be had, WebKit; a word picks the files that have it in their name.
-import { installChromium, installPackages, installWebKit, run } from './setup.mjs'
+// Walks through the built app: all journeys, or those with a word in the name of their file.
+import { installChromium, installPackages, run } from './setup.mjs'
 
 installPackages()
 const chromium = installChromium()
 if (chromium) process.env.CHROMIUM = chromium
-installWebKit()
-
 run('npx', 'vitest', 'run', '--project', 'journeys', ...process.argv.slice(2))
