@@ -49,11 +49,25 @@ const becomeOldest = `
     if (owner) Reflect.deleteProperty(owner, name)
   }`
 
-export async function serveIPhone(isOldest = false) {
+export interface Circumstances {
+  /** The oldest iPhone that the app runs on. */
+  readonly isOldest?: boolean
+  /** Each file of the app is lost on the way when it is first asked for, once its first script is there. */
+  readonly isSignalWeak?: boolean
+}
+
+export async function serveIPhone({ isOldest = false, isSignalWeak = false }: Circumstances) {
   const app = await startServer()
+  const lost = new Set<string>()
   const server = createServer((asked, answer) => {
     const { url = '', method, headers } = asked
     delete headers['accept-encoding'] // Nothing can be put before a compressed script.
+    if (isSignalWeak && /^\/assets\/(?!begin-)/.test(url) && !lost.has(url)) {
+      lost.add(url)
+      // Of a file that has not begun to come, the browser would ask for the rest by itself.
+      answer.writeHead(200, { 'Content-Length': 1000 }).write('/', () => answer.destroy())
+      return
+    }
     const passed = request(app.address + url, { method, headers }, from => {
       answer.writeHead(from.statusCode ?? 502, from.headers)
       if (url.startsWith('/assets/database.worker-')) answer.write(privateFiles)

@@ -73,15 +73,17 @@ it('shows slides and news at the next start while the database does not answer',
   expect(await texts()).toEqual(before)
 })
 
-it('says so when it does not come on a first visit, and is there one tap after the network is', async () => {
+it.each([
+  ['the app', '**/assets/index-*.js', 'não chegou'],
+  ['its screen', '**/assets/NewsList-*.js', 'Erro de ligação'],
+])('leads on to what a link named, one tap after the network is back: %s', async (_, files, reason) => {
   const phone = await app.newPhone()
-  const theApp = '**/assets/index-*.js'
-  await phone.route(theApp, route => route.abort())
-  const page = await app.open('/', phone)
-  await page.getByRole('heading', { name: 'não chegou' }).waitFor()
-  await phone.unroute(theApp)
+  await phone.route(files, route => route.abort())
+  const page = await app.open('/QMR/NewsList', phone)
+  await page.getByRole('heading', { name: reason }).waitFor()
+  await phone.unroute(files)
   await page.getByRole('link', { name: 'Tentar de novo' }).click()
-  await page.locator(lastNews).first().waitFor()
+  await page.getByRole('heading', { name: 'Notícias' }).waitFor()
 })
 
 it.each(['**/index.html', '**/assets/index-*.js'])(

@@ -19,7 +19,7 @@ import { writeFile } from 'node:fs/promises'
 import { type AddressInfo, createServer } from 'node:net'
 import { setTimeout as pause } from 'node:timers/promises'
 import { test as it } from 'vitest'
-import { serveIPhone } from './iphone'
+import { type Circumstances, serveIPhone } from './iphone'
 
 const patience = 20_000
 /** The key under which the protocol refers to an element. */
@@ -80,7 +80,7 @@ async function until<T>(what: string, ask: () => Promise<T | undefined | false>)
 
 type Server = Awaited<ReturnType<typeof serveIPhone>>
 
-async function startPhone({ address, stop: stopServer }: Server, isOldest: boolean) {
+async function startPhone({ address, stop: stopServer }: Server, { isOldest }: Circumstances) {
   const port = await freePort()
   // Nobody else has the port, so the screen of that number is free, too.
   const screen = ['-n', `${port}`, '-s', '-screen 0 390x844x24']
@@ -172,14 +172,11 @@ type Phone = Awaited<ReturnType<typeof startPhone>>['phone']
 
 type Walk = (phone: Phone, printed: readonly string[]) => Promise<void>
 
-/**
- * `printed` is what the server has put out, the text messages that the club "sent" among it. `isOldest`: on the oldest
- * iPhone that the app runs on.
- */
-export function inWebKit(name: string, walk: Walk, { isOldest = false } = {}): void {
+/** `printed` is what the server has put out, the text messages that the club "sent" among it. */
+export function inWebKit(name: string, walk: Walk, circumstances: Circumstances = {}): void {
   it.runIf(hasEngine)(name, async () => {
-    const server = await serveIPhone(isOldest)
-    const { phone, text, stop } = await startPhone(server, isOldest).catch(error => {
+    const server = await serveIPhone(circumstances)
+    const { phone, text, stop } = await startPhone(server, circumstances).catch(error => {
       server.stop()
       throw error
     })

@@ -15,6 +15,11 @@ export function ErrorPage({ kind }: { readonly kind: keyof typeof texts }) {
       <a class="button main" href="/">
         HOMESCREEN
       </a>
+      {kind !== 'screenNotFound' && (
+        <a class="button quiet" href={location.pathname + location.search}>
+          Tentar de novo
+        </a>
+      )}
     </main>
   )
 }

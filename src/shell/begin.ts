@@ -40,9 +40,19 @@ function beginDatabase(): void {
   })
 }
 
+/** Asks once more for a file that was lost on the way. By the first way alone, WebKit would not ask again. */
+const again = async <T>(file: string, load: () => T) => {
+  await fetch(file)
+  return load()
+}
+
 async function run(): Promise<void> {
+  const load = () => import(/* @vite-ignore */ script)
   try {
-    await import(/* @vite-ignore */ script)
+    await load().catch(error => {
+      if (error instanceof DOMException) throw error
+      return again(script, load)
+    })
   } catch (error) {
     if (!start) return
     const reason = start.querySelector('h1')
@@ -65,4 +75,10 @@ try {
     if (navigator.serviceWorker?.controller) beginDatabase()
     run()
   }
+}
+
+// By now the page has its styles, if they were not lost.
+const styles = document.querySelector<HTMLLinkElement>('link[rel=stylesheet]')
+if (styles && !getComputedStyle(document.documentElement).getPropertyValue('--ink')) {
+  again(styles.href, () => styles.replaceWith(styles.cloneNode()))
 }

@@ -11,6 +11,8 @@ import { start } from './start'
 import { catchUncaught, OnException } from './uncaught'
 
 catchUncaught()
+// Whoever wants the part that was lost on the way finds it the next time.
+addEventListener('vite:preloadError', ownFiles.fetchLost)
 openDatabase()
 start().catch(cause => OnException(new AppError('system', 'The app did not start', { cause })))
 // Until the first screen is there, the last picture or the crest stays; a picture that can't be touched not for long.
