@@ -81,7 +81,17 @@ it('who signs out while answers are still on their way is led to the sign-in', a
   })
   await page.reload()
   await tap(page, 'Terminar sessão')
-  await page.getByRole('dialog').getByRole('button', { name: 'Terminar sessão' }).click()
+  // The notifications end first, when the browser has answered.
+  await page.evaluate(`Object.assign(globalThis, { Notification: { permission: 'granted' }, PushManager: {} })
+    navigator.serviceWorker.getRegistration = () => new Promise(resolve => Object.assign(globalThis, { resolve }))`)
+  const question = page.getByRole('dialog')
+  await question.getByRole('button', { name: 'Terminar sessão' }).click()
+  // What has begun is not taken back.
+  await page.evaluate('history.back()')
+  await page.keyboard.press('Escape')
+  await page.waitForTimeout(200)
+  expect(await question.isVisible()).toBe(true)
+  await page.evaluate('resolve()')
   await provider(page).getByLabel('Email').waitFor()
   // By then the last of them has come.
   await page.waitForTimeout(2500)
