@@ -2,6 +2,7 @@
 import { h, render } from 'preact'
 import { markScreen } from '../runtime/router'
 import { plugin } from './bridge'
+import { loadPart } from './lost_files'
 
 export interface BrowserEvents {
   /** A page begins to load; where that can't be known before, it is told when the page has come. */
@@ -31,7 +32,7 @@ function openWindow(address: string, events: BrowserEvents): BrowserWindow {
     events.onClose?.()
   }
   const isStillHere = markScreen()
-  import('./PageWindow').then(
+  loadPart(() => import('./PageWindow')).then(
     ({ PageWindow }) => {
       if (!isStillHere()) close()
       if (!isClosed) render(h(PageWindow, { ...events, address, onClose }), place)

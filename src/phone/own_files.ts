@@ -1,5 +1,4 @@
 /** Keeps the app's files on the device. On a phone they come with the app. */
-import { shared } from '../runtime/shared'
 import { appLink } from './app_script'
 import { plugin } from './bridge'
 
@@ -12,15 +11,6 @@ export const ownFiles = plugin('ownFiles', {
   keep: async () => {
     if (import.meta.env.PROD) await navigator.serviceWorker?.register('/service_worker.js')
   },
-
-  /**
-   * Fetches again what the browser was to load ahead. WebKit never asks for such a file again by itself, if it was lost on
-   * the way; the others are at hand.
-   */
-  fetchLost: shared(async () => {
-    const links = [...document.querySelectorAll<HTMLLinkElement>('link[rel=modulepreload]')]
-    await Promise.allSettled(links.map(({ href }) => fetch(href)))
-  }),
 
   /** Fetches a newer version of the app, if there is one. It waits for the next start, or for `takeOver`. */
   renew: async (): Promise<boolean> => {

@@ -1,9 +1,8 @@
 import { CheckOnline, tellOffline } from '../common/connectivity'
 import { fetchNewVersion, startsAnew } from '../common/new_version'
 import { NewsDetails } from '../common/routes'
-import { ownFiles } from '../phone/own_files'
+import { loadPart } from '../phone/lost_files'
 import { log } from '../runtime/errors'
-import { inTime } from '../runtime/in_time'
 import { tell } from '../runtime/messages'
 import type { Route, Screen } from '../runtime/router'
 import { t } from '../runtime/texts'
@@ -13,16 +12,10 @@ import { screens } from './screens'
 /** The browser takes its time even over a file that it has. */
 const loaded = new Map<Route, Screen>()
 
-/** What was lost on the way is asked for once more. Nobody hears of it if it comes within this time, in milliseconds. */
-const patience = 10_000
-
 async function load(route: Route): Promise<Screen> {
   const bound = screens.find(screen => screen.route === route)
   if (!bound) throw new Error(`No screen for ${route.name}`)
-  const { default: Screen } = await bound.load().catch(async () => {
-    await inTime(ownFiles.fetchLost(), undefined, patience)
-    return bound.load()
-  })
+  const { default: Screen } = await loadPart(bound.load)
   loaded.set(route, Screen)
   return Screen
 }

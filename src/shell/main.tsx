@@ -1,6 +1,7 @@
 import '../widgets/theme.css'
 import { render } from 'preact'
 import { openDatabase } from '../core_service/connection'
+import { fetchLost } from '../phone/lost_files'
 import { ownFiles } from '../phone/own_files'
 import { splashScreen } from '../phone/splash_screen'
 import { AppError } from '../runtime/errors'
@@ -12,7 +13,7 @@ import { catchUncaught, OnException } from './uncaught'
 
 catchUncaught()
 // Whoever wants the part that was lost on the way finds it the next time.
-addEventListener('vite:preloadError', ownFiles.fetchLost)
+addEventListener('vite:preloadError', fetchLost)
 openDatabase()
 start().catch(cause => OnException(new AppError('system', 'The app did not start', { cause })))
 // Until the first screen is there, the last picture or the crest stays; a picture that can't be touched not for long.

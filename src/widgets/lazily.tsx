@@ -1,5 +1,6 @@
 import { signal } from '@preact/signals'
 import type { ComponentType, VNode } from 'preact'
+import { loadPart } from '../phone/lost_files'
 import { log } from '../runtime/errors'
 
 /** A component that is loaded when it is first drawn. */
@@ -14,7 +15,7 @@ export function lazily<P extends object>(
     if (Component) return <Component {...props} />
     if (!isLoading) {
       isLoading = true
-      load().then(
+      loadPart(load).then(
         component => {
           loaded.value = component
         },
