@@ -4,6 +4,7 @@ import forward from '@tabler/icons/outline/chevron-right.svg?raw'
 import reload from '@tabler/icons/outline/refresh.svg?raw'
 import { useLayoutEffect, useRef, useState } from 'preact/hooks'
 import { useBackKey } from '../runtime/back_key'
+import { giveFocus, lastTapped } from '../runtime/focus'
 import { t } from '../runtime/texts'
 import type { BrowserEvents } from './in_app_browser'
 import { Page, type Step } from './Page'
@@ -38,9 +39,12 @@ export function PageWindow({ address, onLoadStart, onLoadStop, onError, onClose 
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
   useBackKey(onClose)
   useLayoutEffect(() => {
+    const opener = lastTapped()
     dialog.current?.showModal()
     // Not its first button, around which an iPhone would draw a frame.
     dialog.current?.focus()
+    // Once it has gone: nothing below an open dialog takes the focus.
+    return () => queueMicrotask(() => giveFocus(opener))
   }, [])
 
   const show = (index: number) =>
