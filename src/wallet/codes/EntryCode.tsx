@@ -1,6 +1,7 @@
 import './EntryCode.css'
 import { signal } from '@preact/signals'
 import { useEffect, useMemo } from 'preact/hooks'
+import { loadPart } from '../../phone/lost_files'
 import { wakeLock } from '../../phone/wake_lock'
 import { log } from '../../runtime/errors'
 import { t } from '../../runtime/texts'
@@ -13,7 +14,7 @@ const encoder = signal<Draw | undefined>(undefined)
 
 /** Lost on the way, it is asked for again until it is there: somebody may be waiting at the gate. */
 function loadEncoder(): void {
-  import('./code_drawing').then(
+  loadPart(() => import('./code_drawing')).then(
     ({ drawCode }) => {
       encoder.value = drawCode
     },
