@@ -131,7 +131,7 @@ it('shows a code as soon as its encoder has come through, even on a phone that i
     }
   })
   let asked = 0
-  await phone.route('**/code_drawing-*.js', route => (asked++ ? route.continue() : route.abort()))
+  await phone.route('**/code_drawing-*.js', route => (asked++ < 2 ? route.abort() : route.continue()))
   const page = await openWallet(app, 'ines', phone)
   await page.getByText('O código ainda não chegou ao telemóvel.').waitFor()
   await expect.poll(() => readCode(page)).not.toBe('')
