@@ -8,4 +8,6 @@ const name = 'payment'
 
 export const notePayment = (): void => privateTexts.setItem(name, 'begun')
 export const mayBePaid = (): boolean => privateTexts.getItem(name) !== null
-export const dropPayment = (): void => privateTexts.removeItem(name)
+export function dropPayment(): void {
+  if (mayBePaid()) privateTexts.removeItem(name)
+}
