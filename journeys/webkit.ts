@@ -18,7 +18,7 @@ import { existsSync, readdirSync } from 'node:fs'
 import { writeFile } from 'node:fs/promises'
 import { type AddressInfo, createServer } from 'node:net'
 import { setTimeout as pause } from 'node:timers/promises'
-import { test as it } from 'vitest'
+import { test as it, onTestFinished } from 'vitest'
 import { type Circumstances, serveIPhone } from './iphone'
 
 const patience = 20_000
@@ -87,7 +87,7 @@ async function startPhone({ address, stop: stopServer }: Server, { isOldest }: C
   // A phone of no known language: the app speaks Portuguese then, whatever this machine speaks.
   const env = { ...process.env, LC_ALL: 'C.UTF-8', LANGUAGE: '' }
   const driver = spawn('xvfb-run', [...screen, 'WebKitWebDriver', `--port=${port}`], { detached: true, env })
-  const stop = () => driver.pid && process.kill(-driver.pid)
+  const stop = () => void (driver.pid && process.kill(-driver.pid))
 
   async function ask<T>(method: 'GET' | 'POST' | 'DELETE', path: string, inputs?: object): Promise<T> {
     const answer = await fetch(`http://127.0.0.1:${port}/session${path}`, {
@@ -176,19 +176,15 @@ type Walk = (phone: Phone, printed: readonly string[]) => Promise<void>
 export function inWebKit(name: string, walk: Walk, circumstances: Circumstances = {}): void {
   it.runIf(hasEngine)(name, async () => {
     const server = await serveIPhone(circumstances)
-    const { phone, text, stop } = await startPhone(server, circumstances).catch(error => {
-      server.stop()
-      throw error
-    })
+    onTestFinished(server.stop)
+    const { phone, text, stop } = await startPhone(server, circumstances)
+    onTestFinished(stop)
     try {
       await walk(phone, server.printed)
     } catch (error) {
       const shown = await text().catch(() => 'nothing, the browser has ended')
       console.error(`The page shows:\n${shown}\nThe server said:\n${server.printed.join('')}`)
       throw error
-    } finally {
-      await stop()
-      server.stop()
     }
   })
 }

@@ -5,7 +5,7 @@ import { basename, dirname, join } from 'node:path'
 
 /** Each may use those before it. */
 const order = [
-  ...['runtime', 'phone', 'core_service', 'common', 'widgets'],
+  ...['runtime', 'phone', 'core_service', 'structures', 'common', 'widgets'],
   ...['content', 'wallet', 'matches', 'partners', 'store', 'profile', 'assembly', 'home', 'shell'],
 ]
 

@@ -1,7 +1,7 @@
 /** What the club puts at the top of the app's home screen. */
 import { Sync_KeyMessages } from '../../src/content/endpoints'
-import { MediaItem } from '../../src/content/records'
 import { blank } from '../../src/runtime/record'
+import { MediaItem } from '../../src/structures/content'
 import { inLanguage, localeOf, sitePath } from '../common/in_language'
 import { pictureOf } from '../common/pictures'
 import { cup, type Match, matchesAhead } from '../matches/season'

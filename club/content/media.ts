@@ -1,9 +1,9 @@
 /** The club's photo galleries and short videos of the last year. */
 import { isDeepStrictEqual } from 'node:util'
 import { ApiV_versionContentMediagalleriesByIdGet, Sync_MediaGalleries, Sync_Tags } from '../../src/content/endpoints'
-import { MediaItem } from '../../src/content/records'
 import { MEDIA, type MEDIARec } from '../../src/core_service/tables'
 import { blank } from '../../src/runtime/record'
+import { MediaItem } from '../../src/structures/content'
 import { inLanguage, type Titles } from '../common/in_language'
 import { captionOf, type Photo, pictureFor, pictureOf } from '../common/pictures'
 import { answer } from '../server/answers'

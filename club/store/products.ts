@@ -1,6 +1,5 @@
 /** What the club tells about its products: the shelves, one product, badges, and what is advertised between them. */
 import { isEmail } from '../../src/common/formats'
-import { MediaItem } from '../../src/content/records'
 import { blank } from '../../src/runtime/record'
 import { GetProductCostumization, store } from '../../src/store/endpoints'
 import {
@@ -12,6 +11,7 @@ import {
   VariantItem,
   VariantsDisplayInfoItem,
 } from '../../src/store/product_records'
+import { MediaItem } from '../../src/structures/content'
 import { inLanguage, sitePath, type Titles } from '../common/in_language'
 import { answer } from '../server/answers'
 import { Refusal } from '../server/refusal'

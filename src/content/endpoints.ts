@@ -2,7 +2,7 @@
 import { MEDIA, MEDIAGALLERY, NEWSMESSAGE, PRESSRELEASE_NEW, TAG_NEW, TIMELINE } from '../core_service/tables'
 import { boolean, dateTime, integer, list, named, type RecordOf, record, shape, text } from '../runtime/record'
 import { serverAction } from '../runtime/server_action'
-import { ItemUpdateStamp, MediaItem } from './records'
+import { ItemUpdateStamp, MediaItem } from '../structures/content'
 
 /*
  * The answers that only hold what is new to the device. `NoDiff` tells that nothing is; a success that

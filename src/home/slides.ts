@@ -1,8 +1,8 @@
 /** The slides at the top of the home screen. */
 
-import type { MediaItem } from '../content/records'
 import { remembered, select, sql } from '../core_service/query'
 import { KEYMESSAGE, type KEYMESSAGERec } from '../core_service/tables'
+import type { MediaItem } from '../structures/content'
 
 export const keyMessages = remembered(
   'key messages',

@@ -6,9 +6,9 @@
  */
 import { MemberInfo } from '../common/account/endpoints'
 import { memberInputs } from '../common/endpoints'
-import { MediaItem } from '../content/records'
 import { type Attribute, type Attributes, boolean, decimal, integer, list, record, text } from '../runtime/record'
 import { type ServerAction, serverAction } from '../runtime/server_action'
+import { MediaItem } from '../structures/content'
 import {
   ApiV_Commerce_Basket_Add,
   Commerce_Cart,

@@ -6,8 +6,8 @@ import { callInLanguage } from '../../common/language'
 import { compute, refersTo, select, sql } from '../../core_service/query'
 import { MEDIA, TIMELINE } from '../../core_service/tables'
 import { boolean, type RecordOf } from '../../runtime/record'
+import type { GalleryMedia, MediaItem } from '../../structures/content'
 import { ApiV_versionContentMediagalleriesByIdGet, Sync_MediaGalleries } from '../endpoints'
-import type { GalleryMedia, MediaItem } from '../records'
 
 export interface WantedMedia {
   /** "ALL", "GAME" for those of one match, or the id of a tag. */

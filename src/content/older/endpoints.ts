@@ -1,7 +1,7 @@
 /** The server's actions for content that nothing calls yet. What the app asks stands in `content/endpoints.ts`. */
 import { boolean, dateTime, integer, list, type RecordOf, record, shape, text } from '../../runtime/record'
 import { serverAction } from '../../runtime/server_action'
-import { MediaItem } from '../records'
+import { MediaItem } from '../../structures/content'
 
 /** A tag, a newsletter: its id and its name. */
 export const KeyValue = shape({ key: text(), value: text() })

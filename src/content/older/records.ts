@@ -1,7 +1,7 @@
 /** Records of content that nothing uses yet: the screens read the rows of the tables. */
 import { PRESSRELEASE } from '../../core_service/tables'
 import { binary, boolean, dateTime, type RecordOf, record, shape, text } from '../../runtime/record'
-import { MediaItem } from '../records'
+import { MediaItem } from '../../structures/content'
 
 /** A picture or a video with what a list shows of it. */
 export const GameMedia = shape({

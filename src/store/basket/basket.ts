@@ -44,11 +44,8 @@ const unanswered = signal(0)
 /** What shows may not be what the club has. */
 export const isUnsure = computed(() => unanswered.value > 0)
 
-/** Grows with each sign-out: an answer for the member before is not for the one after. */
-let member = 0
 effect(() => {
   if (isSignedIn.value) return
-  member++
   answered.value = undefined
   asked.value = new Map()
   unanswered.value = 0
@@ -102,9 +99,8 @@ type BasketAction<I extends Attributes> = ServerAction<I, { readonly Response: A
 
 /** Shows the basket that the club answers with, and hands it back. */
 async function ask<I extends Attributes>(label: string, action: BasketAction<I>, inputs: Partial<RecordOf<Shape<I>>>) {
-  const asking = member
   const { Response } = await callAsMember(label, action, inputs)
-  if (asking === member) take(Response)
+  take(Response)
   return Response
 }
 

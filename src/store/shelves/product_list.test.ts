@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
-import { MediaItem } from '../../content/records'
 import { blank } from '../../runtime/record'
+import { MediaItem } from '../../structures/content'
 import { ProductDetail } from '../product_records'
 import { timeLeft } from '../promotion'
 import { infoBadges, ListOrderProducts } from './product_list'

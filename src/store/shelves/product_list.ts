@@ -1,8 +1,8 @@
 /** What the shelves of the store show, and in which order. */
 
-import type { MediaItem } from '../../content/records'
 import { blank } from '../../runtime/record'
 import { t } from '../../runtime/texts'
+import type { MediaItem } from '../../structures/content'
 import { ProductDetail, ThumbnailImage } from '../product_records'
 
 export const isOnPromotion = ({ IsPromotion, PromotionEndDate }: ProductDetail, now = new Date()): boolean =>
