@@ -1,4 +1,4 @@
-import { it } from 'vitest'
+import { expect, it } from 'vitest'
 import { startApp } from './app'
 import { signIn, swipe, tap } from './hands'
 
@@ -25,6 +25,20 @@ it('keeps an article that was opened, with its photos, for where there is no sig
   await article.getByText('Não foi possível').waitFor({ state: 'detached' })
   await tap(page, 'Voltar')
   await article.getByText('Quem preferir vota em pessoa').waitFor()
+})
+
+it('asks the club for no more than the first page until the person scrolls', async () => {
+  const phone = await app.newPhone()
+  const asked: string[] = []
+  await phone.route('**/ActionSync_PressRelease', route => {
+    asked.push(route.request().url())
+    return route.continue()
+  })
+  const page = await app.open('/QMR/NewsList', phone)
+  await expect.poll(() => page.locator('.feed .row').count()).toBe(20)
+  expect(asked).toHaveLength(1)
+  await page.evaluate(() => scrollTo(0, document.body.scrollHeight))
+  await expect.poll(() => asked.length).toBeGreaterThan(1)
 })
 
 it('walks through the categories with the finger, and stops at the ends', async () => {

@@ -3,6 +3,7 @@
  * top, so that an absence leaves no gap.
  */
 import { signal } from '@preact/signals'
+import { allRead } from '../core_service/live'
 import { nullDate } from '../runtime/dates'
 import { guarded } from '../runtime/errors'
 import { CheckOnline } from './connectivity'
@@ -36,6 +37,8 @@ export function endless(askPage: AskPage, length = MaxRecords) {
       if (answer === 'failed') answer = await tryPage(pag + 1)
       if (answer === 'more') pag++
     }
+    // Until its rows show, the end of the list seems nearer than it is.
+    await allRead()
     state.value = answer
   }
 

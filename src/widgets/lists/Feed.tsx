@@ -46,7 +46,14 @@ export function Feed<T>({ of: { live, length, end, onEnd, again }, children }: F
       <div>
         {!isEmpty && end === 'asking' && <Placeholder height={72} />}
         {!isEmpty && hasFailed && <Incomplete onAgain={again} />}
-        {isWhole && <ScrollEnd key={`${length} ${end}`} hasFailed={hasFailed} onReach={onEnd} />}
+        {isWhole && (
+          <ScrollEnd
+            key={`${length} ${end}`}
+            ahead={end === 'held' ? 600 : 1200}
+            hasFailed={hasFailed}
+            onReach={onEnd}
+          />
+        )}
       </div>
     </div>
   )

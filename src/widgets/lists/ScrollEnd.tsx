@@ -2,14 +2,14 @@ import { useEffect, useRef } from 'preact/hooks'
 
 interface ScrollEndProps {
   /** In pixels, how far below the screen the next rows are asked for. The club's take a while, the device's own don't. */
-  readonly ahead?: number
+  readonly ahead: number
   /** The last try failed: the next one begins when the person comes to the very end once more. */
   readonly hasFailed?: boolean
   readonly onReach: () => void
 }
 
 /** Tells when the person comes near the place where it stands. */
-export function ScrollEnd({ ahead = 1200, hasFailed = false, onReach }: ScrollEndProps) {
+export function ScrollEnd({ ahead, hasFailed = false, onReach }: ScrollEndProps) {
   const place = useRef<HTMLDivElement>(null)
   const reach = useRef(onReach)
   reach.current = onReach
