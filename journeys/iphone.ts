@@ -40,6 +40,17 @@ const privateFiles = `
   }
   Object.defineProperty(navigator, 'storage', { value: { getDirectory: async () => folder } });`
 
+/** There, a tap on a button gives the focus to what can have it around the button, or takes it away. */
+const giveButtonsNoFocus = `
+  addEventListener('mousedown', event => {
+    const button = event.target.closest('button, a')
+    if (!button) return
+    event.preventDefault()
+    const around = button.parentElement.closest('[tabindex]')
+    if (around) around.focus({ preventScroll: true })
+    else document.activeElement?.blur()
+  }, true)`
+
 /** Takes from the page what the oldest iPhone lacks. */
 const becomeOldest = `
   for (const place of ${JSON.stringify(lacking)}) {
@@ -71,7 +82,7 @@ export async function serveIPhone({ isOldest = false, isSignalWeak = false }: Ci
     const passed = request(app.address + url, { method, headers }, from => {
       answer.writeHead(from.statusCode ?? 502, from.headers)
       if (url.startsWith('/assets/database.worker-')) answer.write(privateFiles)
-      if (isOldest && url.startsWith('/assets/begin-')) answer.write(`${becomeOldest};`)
+      if (url.startsWith('/assets/begin-')) answer.write(`${giveButtonsNoFocus};${isOldest ? becomeOldest : ''};`)
       from.pipe(answer)
     })
     asked.pipe(passed.on('error', () => answer.destroy()))

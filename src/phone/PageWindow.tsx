@@ -2,9 +2,8 @@ import './PageWindow.css'
 import back from '@tabler/icons/outline/chevron-left.svg?raw'
 import forward from '@tabler/icons/outline/chevron-right.svg?raw'
 import reload from '@tabler/icons/outline/refresh.svg?raw'
-import { useLayoutEffect, useRef, useState } from 'preact/hooks'
-import { useBackKey } from '../runtime/back_key'
-import { giveFocus, lastTapped } from '../runtime/focus'
+import { useLayoutEffect, useState } from 'preact/hooks'
+import { useModal } from '../runtime/modal'
 import { t } from '../runtime/texts'
 import type { BrowserEvents } from './in_app_browser'
 import { Page, type Step } from './Page'
@@ -34,18 +33,11 @@ const Button = ({ label, drawing, onTap }: { label: string; drawing: string; onT
 
 /** A window for pages of the app's own site, whose way through the site the app can follow. */
 export function PageWindow({ address, onLoadStart, onLoadStop, onError, onClose }: PageWindowProps) {
-  const dialog = useRef<HTMLDialogElement>(null)
+  const modal = useModal(onClose)
   const [{ steps, at, visit, taken }, setWay] = useState<Way>({ steps: [address], at: 0, visit: 0, taken: null })
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
-  useBackKey(onClose)
-  useLayoutEffect(() => {
-    const opener = lastTapped()
-    dialog.current?.showModal()
-    // Not its first button, around which an iPhone would draw a frame.
-    dialog.current?.focus()
-    // Once it has gone: nothing below an open dialog takes the focus.
-    return () => queueMicrotask(() => giveFocus(opener))
-  }, [])
+  // Not on its first button, around which an iPhone would draw a frame.
+  useLayoutEffect(() => modal.ref.current?.focus(), [])
 
   const show = (index: number) =>
     setWay(way => (way.steps[index] ? { ...way, at: index, visit: way.visit + 1, taken: null } : way))
@@ -78,13 +70,7 @@ export function PageWindow({ address, onLoadStart, onLoadStop, onError, onClose 
   }
 
   return (
-    <dialog
-      ref={dialog}
-      class="page-window"
-      tabIndex={-1}
-      aria-label={t('BROWSER-1-1', 'Página na Internet')}
-      onClose={onClose}
-    >
+    <dialog {...modal} class="page-window" tabIndex={-1} aria-label={t('BROWSER-1-1', 'Página na Internet')}>
       <div class="page-window-bar">
         <Button label={t('BROWSER-1-2', 'Página anterior')} drawing={back} onTap={() => show(at - 1)} />
         <Button label={t('BROWSER-1-3', 'Página seguinte')} drawing={forward} onTap={() => show(at + 1)} />

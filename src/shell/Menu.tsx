@@ -53,7 +53,7 @@ function OpenMenu() {
   // Whoever goes by keyboard or by ear goes on inside the menu, and comes back to the button that has opened it.
   useEffect(() => {
     const opener = lastTapped()
-    menu.current?.focus()
+    giveFocus(menu.current)
     const leave = ({ key }: KeyboardEvent) => key === 'Escape' && close()
     addEventListener('keydown', leave)
     return () => {

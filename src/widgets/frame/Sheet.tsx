@@ -2,7 +2,7 @@ import './Sheet.css'
 import type { ComponentChildren } from 'preact'
 import { useId, useLayoutEffect } from 'preact/hooks'
 import { message } from '../../runtime/messages'
-import { useModal } from './modal'
+import { useModal } from '../../runtime/modal'
 
 interface SheetProps {
   /** As a question. */

@@ -1,6 +1,6 @@
 import './Cover.css'
 import { type ComponentChildren, createPortal } from 'preact'
-import { useModal } from '../frame/modal'
+import { useModal } from '../../runtime/modal'
 
 interface CoverProps {
   readonly label: string
