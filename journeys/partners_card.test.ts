@@ -45,7 +45,8 @@ it('leads from the card in the wallet to its balance, its movements and the camp
 it('greys the movements of a member whose fees are overdue, until they are paid', async () => {
   const page = await openWallet(app, 'tomas')
   await page.goto('/QMR/Settings')
-  await page.getByText('€ 336.83').waitFor()
+  // What has been saved, which is another amount every day.
+  await page.getByText(/^€\s\d{3}\.\d\d$/).waitFor()
   await expect.poll(() => page.getByText('AINDA TENS NO CARTÃO').count()).toBe(0)
   await tap(page, 'Movimentos')
   await tap(page, 'Porque está a cinzento?')

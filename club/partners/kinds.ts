@@ -128,7 +128,7 @@ export interface Offer {
   readonly kind: keyof typeof discountKinds
   readonly value: Titles
   readonly condition: Titles
-  /** What it comes to in euros, at the till or on the card. Nobody of those on record was there for the first time. */
+  /** What it comes to in euros, at the till, on the card or as a gift. Nobody of those on record was there for the first time. */
   readonly worth?: (price: number, day: Date) => number
 }
 
@@ -137,6 +137,7 @@ const euros = (sum: number): Titles => [`${sum} €`, `€${sum}`, `${sum} €`]
 
 const isMatchDay = (day: Date): boolean =>
   matches.some(({ home, kickOff }) => home === quelmar && kickOff.toDateString() === day.toDateString())
+export const isTuesday = (day: Date): boolean => day.getDay() === 2
 const isWeekend = (day: Date): boolean => [0, 6].includes(day.getDay())
 const isEarlyInTheWeek = (day: Date): boolean => [1, 2, 3, 4].includes(day.getDay())
 
@@ -157,6 +158,7 @@ export const offers: readonly Offer[] = [
     kind: 'offer',
     value: ['2 por 1', '2 for 1', '2 por 1'],
     condition: ['Às terças', 'On Tuesdays', 'Los martes'],
+    worth: (price, day) => (isTuesday(day) ? price : 0),
   },
   { kind: 'direct', value: euros(15), condition: ['Na primeira vez', 'The first time', 'La primera vez'] },
   {
@@ -168,7 +170,7 @@ export const offers: readonly Offer[] = [
   {
     kind: 'direct',
     value: percent(20),
-    condition: ['De segunda a quinta', 'Monday to Thursday', 'De lunes a jueves'],
+    condition: ['De segunda a quinta', 'From Monday to Thursday', 'De lunes a jueves'],
     worth: (price, day) => (isEarlyInTheWeek(day) ? price * 0.2 : 0),
   },
   {

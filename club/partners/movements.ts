@@ -6,7 +6,7 @@ import { inCents, sum } from '../common/money'
 import { matches } from '../matches/season'
 import { quelmar } from '../matches/teams'
 import { ownersShare, seatPrice, soldSeats } from '../wallet/sold_seats'
-import { categories, type Offer } from './kinds'
+import { categories, isTuesday, type Offer } from './kinds'
 import { partners } from './network'
 
 export type Movement = ApiV_versionGetMemberZoltenMovementsResponse
@@ -32,26 +32,39 @@ const opened = new Date()
 const daysAgo = (days: number): Date =>
   new Date(opened.getFullYear(), opened.getMonth(), opened.getDate() - days, 10 + (days % 9), (days * 7) % 60)
 
-function purchase(turn: number, seed: number, language: string): Movement {
+const visited = partners.slice(0, 60)
+/** Where the second costs nothing on a Tuesday: then everybody goes there. */
+const givingPartners = visited.filter(({ discounts }) => discounts[0]?.kind === 'offer')
+
+/** "2 por 1 às terças" */
+function describe({ value, condition }: Offer, language: string): string {
+  const when = inLanguage(condition, language)
+  return `${inLanguage(value, language)} ${when.charAt(0).toLowerCase()}${when.slice(1)}`
+}
+
+function purchase(turn: number, seed: number, language: string): Movement | undefined {
   const days = 1 + turn * 2
-  const partner = partners[(turn * 7 + seed) % 60] ?? partners[0]
   const MovimentDate = daysAgo(days)
+  const choice = isTuesday(MovimentDate) ? givingPartners : visited
+  const partner = choice[(turn * 7 + seed) % choice.length]
   const OriginalValue = inCents(4 + ((days * 13 + seed) % 47) + 0.5)
   const worthOf = ({ worth }: Offer) => inCents(worth?.(OriginalValue, MovimentDate) ?? 0)
   const used = partner?.discounts.find(discount => worthOf(discount) > 0)
-  const Discount = used?.kind === 'direct' ? worthOf(used) : 0
+  // Who gets nothing for it does not show the card.
+  if (!partner || !used) return undefined
+  const Discount = used.kind === 'direct' ? worthOf(used) : 0
   return {
     Id: `${seed}-${days}`,
     MovimentDate,
-    PartnerId: partner?.id ?? '',
-    Partner: partner?.name ?? '',
-    Category: inLanguage(categories[partner?.category ?? 0]?.name ?? '', language),
-    Local: partner?.shops[0]?.address ?? '',
+    PartnerId: partner.id,
+    Partner: partner.name,
+    Category: inLanguage(categories[partner.category]?.name ?? '', language),
+    Local: partner.shops[0]?.address ?? '',
     Operation: inLanguage(texts.purchase, language),
-    Description: inLanguage(used?.condition ?? '', language),
+    Description: describe(used, language),
     OriginalValue,
     Discount,
-    CreditZVKCard: used?.kind === 'balance' ? worthOf(used) : 0,
+    CreditZVKCard: used.kind === 'balance' ? worthOf(used) : 0,
     PayedValue: inCents(OriginalValue - Discount),
   }
 }
@@ -131,11 +144,10 @@ const refunded = 3
 
 function yearOf(memberNumber: string, language: string): readonly Movement[] {
   const seed = Number(memberNumber)
-  // Who gets nothing for it does not show the card.
-  const purchases = Array.from({ length: 180 }, (_, turn) => purchase(turn, seed, language)).filter(
-    ({ Discount, CreditZVKCard }) => Discount + CreditZVKCard > 0,
-  )
-  const returned = purchases.slice(refunded, refunded + 1).map(bought => refund(bought, language))
+  const purchases = Array.from({ length: 180 }, (_, turn) => purchase(turn, seed, language) ?? []).flat()
+  // Nobody brings back what came with a gift.
+  const returnable = purchases.filter(({ Discount, CreditZVKCard }) => Discount + CreditZVKCard > 0)
+  const returned = returnable.slice(refunded, refunded + 1).map(bought => refund(bought, language))
   const earned = [...purchases, ...returned, ...visits(seed, language)]
   const movements = [...earned, ...spendings(seed, earned, language), ...sales(memberNumber, language)]
   const opening: Movement = {

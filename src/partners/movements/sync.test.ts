@@ -7,7 +7,8 @@ import { find, save } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
 import { CATEGORY, MOVEMENT, PARTNER } from '../../core_service/tables'
 import { blank } from '../../runtime/record'
-import { Async_LoadCategory, Async_LoadDiscountType } from '../network/sync'
+import { noFilter } from '../network/queries'
+import { Async_LoadCategory, Async_LoadDiscountType, LoadSearchPartner } from '../network/sync'
 import { inPeriod, monthsBefore } from './filter'
 import { movementsBy } from './queries'
 import { Async_LoadMovement } from './sync'
@@ -32,7 +33,7 @@ it.each(['pt-PT', 'en-US', 'es-ES'])(
       MOVEMENT,
       blank(MOVEMENT, { ExternalId: 'mistake', MovimentDate: monthsBefore(now, 1), CreditZVKCard: 99 }),
     )
-    await Promise.all([Async_LoadCategory(), Async_LoadDiscountType()])
+    await Promise.all([Async_LoadCategory(), Async_LoadDiscountType(), LoadSearchPartner(noFilter)])
     for (let time = 0; time < 2; time++) expect(await loadYear()).toBe(true)
 
     const listed = (await find(movementsBy(aYear))).map(({ MOVEMENT }) => MOVEMENT)
@@ -57,6 +58,8 @@ it.each(['pt-PT', 'en-US', 'es-ES'])(
     const deducted = await ofKind('direct')
     expect(sumOf(deducted.map(({ Discount }) => Discount))).toBeCloseTo(DirectDiscount)
     expect(deducted.map(({ Discount }) => Discount)).not.toContain(0)
+    const given = (await ofKind('offer')).map(({ Description }) => Description.slice(0, 7))
+    expect([...new Set(given)]).toEqual([language === 'en-US' ? '2 for 1' : '2 por 1'])
   },
 )
 
