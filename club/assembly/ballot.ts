@@ -1,7 +1,7 @@
 /** The general assembly's books: when one can register and vote, who has done so, and how many votes each list has. */
 import { lists } from '../../src/assembly/lists'
 import type { Titles } from '../common/in_language'
-import { type Member, members } from '../common/members'
+import { freeMemberships, type Member, members } from '../common/members'
 import { hasOverdueQuotas } from '../wallet/cards'
 
 export type Period = 'before' | 'open' | 'over'
@@ -30,7 +30,11 @@ let endedOn = 0
 export const showsVote = (): boolean =>
   periods.vote === 'open' || (periods.vote === 'over' && endedOn + day > Date.now())
 
-const phonesNow = () => new Map(members.map(({ memberNumber, mobile }) => [memberNumber, mobile]))
+const phonesNow = () =>
+  new Map([
+    ...[...freeMemberships].map(([memberNumber, { mobile }]) => [memberNumber, mobile] as const),
+    ...members.map(({ memberNumber, mobile }) => [memberNumber, mobile] as const),
+  ])
 
 let phones = phonesNow()
 

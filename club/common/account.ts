@@ -179,7 +179,8 @@ answer(ApiV_versionUsersMeEnrollPut, ({ Authorization, memberId, documentId }, c
     }
   }
   freeMemberships.delete(memberId)
-  Object.assign(member, { memberNumber: memberId, ...membership })
+  const { identityNumber, admittedOn } = membership
+  Object.assign(member, { memberNumber: memberId, identityNumber, admittedOn })
   return { Response: done }
 })
 

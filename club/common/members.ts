@@ -133,7 +133,9 @@ export const memberWithPhone = (number: string): Member | undefined =>
   members.find(({ mobile }) => fullNumber(mobile) === fullNumber(number))
 
 /** Memberships that no account is linked to yet; each is proved by its identity document. */
-export const freeMemberships = new Map([['31007', { identityNumber: '11223344', admittedOn: new Date(2023, 8, 16) }]])
+export const freeMemberships = new Map([
+  ['31007', { identityNumber: '11223344', admittedOn: new Date(2023, 8, 16), mobile: '351930000036' }],
+])
 
 /** Until when the accounts pay as members that have proved a membership with its number and document, be it another's. */
 const proofs = new Map<string, number>()
