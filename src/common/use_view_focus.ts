@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useRef } from 'preact/hooks'
-import { giveFocus, type Trace, traceOfTapped, tracked } from '../runtime/focus'
+import { giveFocusBack, type Trace, traceOfTapped } from '../runtime/focus'
 import { pause } from '../runtime/in_time'
 import { untilDrawn } from './until_drawn'
 
@@ -28,7 +28,7 @@ export function useViewFocus(isOpen: boolean, closing = 0): void {
     let isOver = false
     pause(isOpen ? 0 : closing)
       .then(untilDrawn)
-      .then(() => isOver || giveFocus(tapped && tracked(tapped)))
+      .then(() => isOver || giveFocusBack(tapped))
     return () => {
       isOver = true
     }

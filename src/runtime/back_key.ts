@@ -7,7 +7,7 @@
  */
 import { computed, signal } from '@preact/signals'
 import { useEffect, useRef } from 'preact/hooks'
-import { isSteppingBack, shown } from './router'
+import { isSteppingBack, shownScreen } from './router'
 
 interface Layer {
   /** The visit of the screen below it, and that screen's place in the history. */
@@ -24,10 +24,7 @@ export const isCovered = computed(() => drawn.value > 0)
 /** How many layers the history entry on the page was made for, and in which visit of a screen. */
 let entry = { visit: 0, layers: 0 }
 
-function currentVisit(): number {
-  const now = shown.peek()
-  return now && now !== 'unknown' ? now.visit : 0
-}
+const currentVisit = (): number => shownScreen.peek()?.visit ?? 0
 
 const layersOfEntry = (): number => history.state?.layers ?? 0
 const depthOfEntry = (): number => history.state?.depth ?? 0

@@ -76,4 +76,5 @@ export function traceOfTapped(): Trace | undefined {
   return { name, place: allNamed(name).indexOf(tapped) }
 }
 
-export const tracked = ({ name, place }: Trace): Element | undefined => allNamed(name)[place]
+/** Gives the focus to what was tapped then, or to the screen's heading if that has gone. */
+export const giveFocusBack = (to: Trace | undefined): void => giveFocus(to && allNamed(to.name)[to.place])

@@ -5,7 +5,7 @@
  *   export const NewsDetails = route('NewsDetails', { NewsId: text() }, { member: true })
  *   go(NewsDetails, { NewsId: '12' })
  */
-import { signal } from '@preact/signals'
+import { computed, signal } from '@preact/signals'
 import type { ComponentType } from 'preact'
 import { useLayoutEffect } from 'preact/hooks'
 import { traceOfTapped } from './focus'
@@ -55,6 +55,8 @@ interface Shown extends Place {
 
 /** The screen on the page; nothing before the first one has loaded, "unknown" for an address that leads nowhere. */
 export const shown = signal<Shown | 'unknown' | undefined>(undefined)
+/** The same, for what only a screen matters to. */
+export const shownScreen = computed(() => (shown.value === 'unknown' ? undefined : shown.value))
 
 /** Where a person goes whose next screen takes a while to come. */
 export const onTheWay = signal<Route | undefined>(undefined)
@@ -212,9 +214,9 @@ export async function open(
   if (replace || staysOpen) await leaveLayers()
   // The same screen twice in a row would cost a press of the back key that does nothing.
   if (replace && here.before === address) return stepBack(1)
-  const now = shown.peek()
+  const now = shownScreen.peek()
   const arrive = () => {
-    const before = now && now !== 'unknown' ? addressOf(now) : ''
+    const before = now ? addressOf(now) : ''
     here = replace ? { ...here, address, transition } : { address, before, depth: here.depth + 1, transition }
     const tapped = traceOfTapped()
     if (!replace) {
@@ -222,7 +224,7 @@ export async function open(
       note('tapped', tapped)
     }
     // The same screen with another subject has what was tapped, too.
-    const isSame = now && now !== 'unknown' && now.route === next.route
+    const isSame = now?.route === next.route
     notes = isSame ? { ...knows, tapped } : knows
     history[replace ? 'replaceState' : 'pushState']({ ...here, notes }, '', here.address)
   }
@@ -287,10 +289,10 @@ export async function startRouter(app: Screens): Promise<void> {
   await follow()
 }
 
-/** Draws the screen that the person has gone to; nothing of it while it has nothing to say. */
+/** Draws the screen that the person has gone to. It stays on the page without one, too: the router waits until it is drawn. */
 export function CurrentScreen({ isEmpty }: { readonly isEmpty: boolean }) {
-  const now = shown.value
+  const now = shownScreen.value
   useLayoutEffect(() => drawn())
-  if (!now || now === 'unknown' || isEmpty) return null
+  if (!now || isEmpty) return null
   return <now.Screen key={now.visit} {...now.inputs} />
 }

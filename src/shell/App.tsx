@@ -8,9 +8,9 @@ import { untilDrawn } from '../common/until_drawn'
 import { databaseState, hasDatabase } from '../core_service/connection'
 import { SignOut } from '../profile/SignOut'
 import { closeLeftLayers } from '../runtime/back_key'
-import { giveFocus, type Trace, tracked } from '../runtime/focus'
+import { giveFocusBack, type Trace } from '../runtime/focus'
 import { untilStanding } from '../runtime/motion'
-import { CurrentScreen, noted, shown } from '../runtime/router'
+import { CurrentScreen, noted, shown, shownScreen } from '../runtime/router'
 import { locale } from '../runtime/texts'
 import { Messages } from '../widgets/frame/Messages'
 import { BottomBar } from './BottomBar'
@@ -40,13 +40,13 @@ async function announce(visit: number): Promise<void> {
   if (tapped) await untilDrawn()
   // Nobody is taken out of a field that they have gone to already.
   if (visit <= 1 || document.activeElement?.matches('input, textarea, select')) return
-  giveFocus(tapped && tracked(tapped))
+  giveFocusBack(tapped)
 }
 
 export function App() {
-  const now = shown.value
-  const visit = now && now !== 'unknown' ? now.visit : 0
-  const screen = now && now !== 'unknown' ? screens.find(({ route }) => route === now.route) : undefined
+  const now = shownScreen.value
+  const visit = now?.visit ?? 0
+  const screen = screens.find(({ route }) => route === now?.route)
   useEffect(nameTab, [visit, locale.value])
   useEffect(() => {
     closeLeftLayers()
@@ -54,7 +54,7 @@ export function App() {
     if (screen && !screen.isBare) GoogleAnalytics(screen.route.name)
   }, [visit])
   if (isBroken.value) return <ErrorPage kind={isOnline.value ? 'defaultMessage' : 'appOffline'} />
-  if (now === 'unknown') return <ErrorPage kind="screenNotFound" />
+  if (shown.value === 'unknown') return <ErrorPage kind="screenNotFound" />
   if (!now) return <Splash />
   const isElsewhere = databaseState.value === 'elsewhere'
   // The member may be standing at the gate. All else that a screen remembers is of no use without the database.

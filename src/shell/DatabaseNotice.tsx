@@ -7,7 +7,7 @@ import { CheckLogin, holdsMember } from '../common/sign_in'
 import { finishWipe } from '../common/wipe'
 import { databaseState, isIncomplete, openDatabase } from '../core_service/connection'
 import { guarded } from '../runtime/errors'
-import { addressOf, go, open, shown } from '../runtime/router'
+import { addressOf, go, open, shownScreen } from '../runtime/router'
 import { call } from '../runtime/server_action'
 import { shared } from '../runtime/shared'
 import { t } from '../runtime/texts'
@@ -25,8 +25,8 @@ const isClubThere = () =>
 const tryAgain = shared(async () => {
   const heldMember = holdsMember.value
   await openDatabase({ anew: await isClubThere() })
-  const now = shown.value
-  if (databaseState.value !== 'open' || !now || now === 'unknown') return
+  const now = shownScreen.value
+  if (databaseState.value !== 'open' || !now) return
   await CheckLogin()
   if (heldMember && !holdsMember.value) await go(Login, { ReturnTo: addressOf(now) }, { replace: true })
   else await open(now, { transition: 'none', replace: true })
@@ -38,8 +38,8 @@ const isSilent = signal(false)
 async function takeOver(): Promise<void> {
   await openDatabase({ takeOver: true })
   isSilent.value = databaseState.value === 'elsewhere'
-  const now = shown.value
-  if (databaseState.value !== 'open' || !now || now === 'unknown') return
+  const now = shownScreen.value
+  if (databaseState.value !== 'open' || !now) return
   // Somebody may have signed in there, or out, and have been cut short.
   await guarded('Wipe.finishWipe', undefined, finishWipe)
   await CheckLogin()

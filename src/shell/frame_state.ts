@@ -1,5 +1,5 @@
 import { effect, signal } from '@preact/signals'
-import { go, onTheWay, type Route, shown } from '../runtime/router'
+import { go, onTheWay, type Route, shown, shownScreen } from '../runtime/router'
 
 export const isMenuOpen = signal(false)
 // Whatever leads to another screen, an opened notification among it, closes the menu over it.
@@ -7,7 +7,7 @@ effect(() => {
   if (shown.value) isMenuOpen.value = false
 })
 
-export const isHere = (route: Route): boolean => shown.value !== 'unknown' && shown.value?.route === route
+export const isHere = (route: Route): boolean => shownScreen.value?.route === route
 
 /** Whether a person is there or on the way there: what leads there shows it at once. */
 export const isChosen = (route: Route): boolean => (onTheWay.value ? onTheWay.value === route : isHere(route))
