@@ -72,7 +72,11 @@ try {
     requestAnimationFrame(() => setTimeout(run))
   } else {
     // On a first visit, the app itself comes over the network first.
-    if (navigator.serviceWorker?.controller) beginDatabase()
+    if (navigator.serviceWorker?.controller) {
+      // The wide letters are at hand, too: a line that changes its height when they come would move the seat below it.
+      document.fonts.load('800 expanded 1em Archivo').catch(() => {})
+      beginDatabase()
+    }
     run()
   }
 }
