@@ -1,8 +1,6 @@
 /** Brings the club's articles to the device. */
 
 import { diffSync, saveChanged } from '../../common/diff_sync'
-import { findComplete } from '../../core_service/database'
-import { select, sql } from '../../core_service/query'
 import { MEDIAGALLERY, NEWSMESSAGE, PRESSRELEASE_NEW, type PRESSRELEASE_NEWRec } from '../../core_service/tables'
 import type { RecordOf } from '../../runtime/record'
 import { Sync_GalleryByNewsId, Sync_PressRelease, Sync_PressReleaseById } from '../endpoints'
@@ -38,22 +36,19 @@ export const LocalSync_PressReleaseById = (PressReleaseId: string) =>
     },
   )
 
-/** Brings the photos of an article's gallery. */
-async function LocalSync_GalleryByNewsId({ Id, MediaGalleryId }: PRESSRELEASE_NEWRec): Promise<void> {
-  const photos = select(MEDIAGALLERY, sql`where ${MEDIAGALLERY.MediaGalleryId} = ${MediaGalleryId}`)
-  const Galleries = await findComplete(photos)
-  await diffSync(
+/** Brings the photos of an article's gallery. Like the text they always come whole: to tell which ones are here takes as long. */
+const LocalSync_GalleryByNewsId = (PressReleaseId: string) =>
+  diffSync(
     'Sync.LocalSync_GalleryByNewsId',
     Sync_GalleryByNewsId,
-    { PressReleaseId: Id, Galleries },
-    (database, { GalleriesToCreateUpdate }) => database.saveAll(MEDIAGALLERY, GalleriesToCreateUpdate),
+    { PressReleaseId },
+    (database, { GalleriesToCreateUpdate }) => saveChanged(database, MEDIAGALLERY, GalleriesToCreateUpdate),
   )
-}
 
 /** Brings all that an article shows. */
 export async function loadArticle(NewsId: string): Promise<void> {
   const { PressRelease } = await LocalSync_PressReleaseById(NewsId)
-  if (PressRelease.MediaGalleryId) await LocalSync_GalleryByNewsId(PressRelease)
+  if (PressRelease.MediaGalleryId) await LocalSync_GalleryByNewsId(NewsId)
 }
 
 const aWeek = 7 * 24 * 3_600_000
