@@ -1,5 +1,6 @@
 import './Step_ConfirmationCode.css'
 import { isOnline } from '../common/connectivity'
+import { unbroken } from '../common/formats'
 import { t } from '../runtime/texts'
 import { Button } from '../widgets/buttons/Button'
 import { CodeField, isWhole } from './CodeField'
@@ -15,7 +16,7 @@ export function Step_ConfirmationCode({ wizard }: { readonly wizard: Wizard }) {
   const { PIN } = wizard.typed
   const list = lists.find(({ number }) => number === wizard.Vote.value)
   const description = t('ASSEMBLY-6-1', 'Escreve o código do SMS')
-  const sentTo = t('ASSEMBLY-6-2', 'Foi para o {phone}.', { phone: wizard.voter.value?.Phone ?? '' })
+  const sentTo = t('ASSEMBLY-6-2', 'Foi para o {phone}.', { phone: unbroken(wizard.voter.value?.Phone ?? '') })
   return (
     <Wizzard
       Number={3}

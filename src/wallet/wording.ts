@@ -36,9 +36,9 @@ const limit = 'Partilha, Venda e Recuperação de Vantix está limitada a {count
 export const lendingLimit = (): string => t('MercadoSecundario-1-1-8', limit, { count: mostRequests })
 export const sellingLimit = (): string => t('MercadoSecundario-1-1-11', limit, { count: mostRequests })
 
-/** "+351 930 *** *18" */
+/** "+351 930 *** *18", which never breaks. */
 export const hiddenPhone = ({ Prefix, Phone }: Pick<CONTACTRec, 'Prefix' | 'Phone'>): string =>
-  `+${Prefix} ${Phone.slice(0, 3)} *** *${Phone.slice(-2)}`
+  unbroken(`+${Prefix} ${Phone.slice(0, 3)} *** *${Phone.slice(-2)}`)
 
 /** "N.º 18 442", which never breaks. */
 export const memberNumberText = (number: string): string =>
