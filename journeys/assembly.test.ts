@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { startApp } from './app'
-import { tap } from './hands'
+import { loseSignalAfter, tap } from './hands'
 
 const app = await startApp()
 
@@ -57,15 +57,9 @@ it('leads from the menu to a place in the assembly and to a vote, which counts o
   await goOnAs(page, '18442')
   await page.getByRole('radio', { name: 'Do cais ao estádio' }).click()
   await field.fill(await receiveCode(page))
-  const phone = page.context()
-  await page.route('**/ActionAssembly_AddVote', async route => {
-    await route.fetch()
-    await phone.setOffline(true)
-    await route.abort()
-  })
+  await loseSignalAfter('Assembly_AddVote', page.context())
   await tap(page, 'Votar na lista B')
   await page.getByText('Não sabemos se chegou ao clube.').waitFor()
-  await phone.setOffline(false)
   await page.getByText('Os teus 5 votos estão na urna.').waitFor()
 
   await page.reload()

@@ -1,5 +1,5 @@
 /** What a person does with the phone. */
-import type { Locator, Page, Route } from 'playwright-core'
+import type { BrowserContext, Locator, Page, Route } from 'playwright-core'
 
 export const tap = (page: Page, name: string): Promise<void> => page.getByRole('button', { name }).first().click()
 
@@ -20,6 +20,17 @@ export async function signIn(page: Page, name = 'ines', password = 'Farol-1912')
 export async function loseAnswer(route: Route): Promise<void> {
   await route.fetch()
   await route.abort()
+}
+
+/** The club hears what it is asked next, and then nothing gets through for a while. The phone believes itself online. */
+export async function loseSignalAfter(action: string, phone: BrowserContext): Promise<void> {
+  const lose = (route: Route) => route.abort()
+  const loseAll = async (route: Route) => {
+    await phone.route('**/screenservices/**', lose)
+    await loseAnswer(route)
+    setTimeout(() => phone.unroute('**/screenservices/**', lose), 5000)
+  }
+  await phone.route(`**/Action${action}`, loseAll, { times: 1 })
 }
 
 /** Moves a finger from the middle of what it touches, by so many pixels. */

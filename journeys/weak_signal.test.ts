@@ -1,7 +1,7 @@
-import type { Locator, Page, Route } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import { it } from 'vitest'
 import { startApp } from './app'
-import { loseAnswer, signIn, tap } from './hands'
+import { loseSignalAfter, signIn, tap } from './hands'
 
 const app = await startApp()
 
@@ -119,17 +119,7 @@ async function run({
   await page.waitForURL('**/QMR/Homescreen')
   await page.goto(path)
   await prepare?.(page)
-  // The club hears what it is asked, and then nothing gets through for a while. The phone believes itself online.
-  const lose = (route: Route) => route.abort()
-  await phone.route(
-    `**/Action${action}`,
-    async route => {
-      await phone.route('**/screenservices/**', lose)
-      await loseAnswer(route)
-      setTimeout(() => phone.unroute('**/screenservices/**', lose), 5000)
-    },
-    { times: 1 },
-  )
+  await loseSignalAfter(action, phone)
   await ask(page)
   await page.getByText(doubt).first().waitFor()
   await shown(page).waitFor()

@@ -2,7 +2,7 @@
  * The road that leads a member to a place in the assembly, or to a vote. The screens show where the member is on it; every
  * decision is the club's.
  */
-import { signal } from '@preact/signals'
+import { effect, signal } from '@preact/signals'
 import { CheckOnline } from '../common/connectivity'
 import { holdBack } from '../common/new_version'
 import { whenBack } from '../common/when_back'
@@ -92,6 +92,7 @@ export function openWizard(purpose: Purpose, move = (_way: 'on' | 'back', draw: 
   /** The member's part has left for the club, and nobody knows whether it has arrived. */
   const isUnsure = signal(false)
   isAwaited = isUnsure
+  let hasLeft = false
   let ReCaptchaResponse = ''
   let codeSentOn = 0
 
@@ -166,13 +167,29 @@ export function openWizard(purpose: Purpose, move = (_way: 'on' | 'back', draw: 
 
   /** Finds out whether the club has recorded the member's part, although its answer was lost. */
   async function settle(): Promise<string> {
+    const asked = voter.value?.NumSocio
     const found = await look()
+    // Somebody else has identified themselves meanwhile.
+    if (voter.value?.NumSocio !== asked) return ''
     isUnsure.value = typeof found === 'string'
     if (typeof found === 'string') {
       return found || t('CHANGE-1-2', 'Não sabemos se chegou ao clube. Confirmamos assim que houver rede.')
     }
     return found[purpose.done] || isOver() ? '' : purpose.lost()
   }
+
+  /** Tells what became of the member's part, also when they have left the screen; answers whether anybody knows. */
+  async function find(): Promise<boolean> {
+    if (isWaiting.value) return false
+    const lost = await settle()
+    const by = voter.value
+    if (isUnsure.value || !by) return false
+    if (!hasLeft) refusal.value = lost
+    else if (by[purpose.done]) tell(purpose.recorded(by).Description, 'success')
+    else tell(lost || purpose.missed().Description, 'error')
+    return true
+  }
+  effect(() => (isUnsure.value ? whenBack(find) : undefined))
 
   const finish = (by: Voter) =>
     move('on', () => {
@@ -226,21 +243,13 @@ export function openWizard(purpose: Purpose, move = (_way: 'on' | 'back', draw: 
     /** Registers, or votes. */
     confirm: () => askFor(record),
     /** When the screen opens, the person comes back, or the connection does. */
-    refresh() {
+    async refresh(): Promise<void> {
       if (refusal.value === offline) refusal.value = ''
-      return isUnsure.value ? ask(settle) : look()
+      if (!isUnsure.value) await look()
     },
-    /** The member has left the screen, and still hears what became of their part. */
+    /** The member has left the screen. */
     leave(): void {
-      if (!isUnsure.value) return
-      const stop = whenBack(async () => {
-        const lost = await settle()
-        const by = voter.value
-        if (isUnsure.value || !by) return
-        stop()
-        if (by[purpose.done]) tell(purpose.recorded(by).Description, 'success')
-        else tell(lost || purpose.missed().Description, 'error')
-      })
+      hasLeft = true
     },
     back(): void {
       if (step.value === 2) askForHumanCheck()

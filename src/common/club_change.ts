@@ -10,17 +10,17 @@
  *   })
  *   const { state, why } = await postComment(draft)
  */
-import { effect, untracked } from '@preact/signals'
+import { effect } from '@preact/signals'
 import { AppError, guarded, kindOf, log, Refused, Unanswered } from '../runtime/errors'
 import { keep, kept } from '../runtime/keep'
 import { tell } from '../runtime/messages'
 import { isOutdated } from '../runtime/server_action'
 import { t } from '../runtime/texts'
-import { isOnline } from './connectivity'
 import { turns } from './in_turn'
 import { holdBack } from './new_version'
-import { isInFront, returned } from './present_time'
 import { departures, hasSignInEnded, holdsMember, isSignedIn } from './sign_in'
+import { tryLater } from './try_later'
+import { whenBack } from './when_back'
 
 export interface Ending {
   readonly state: 'done' | 'refused' | 'unknown'
@@ -77,9 +77,6 @@ interface Doubt<W, B> extends Sent<W, B> {
   isOutdated: boolean
 }
 
-/** From a look in vain to the next one, in milliseconds: few phones tell when a weak signal is over. */
-const nextLook = 10_000
-
 function doubtAbout<W, B>(wish: W, before: B): Doubt<W, B> {
   let settle = (_: Ending) => {}
   const later = new Promise<Ending>(resolve => {
@@ -125,7 +122,7 @@ export function clubChange<W, B = undefined>(
   const inTurn = turns()
   // What is kept as JSON outlasts a new version.
   holdBack(() => Boolean(running || (doubt && !before && !doubt.isOutdated)))
-  let timer: ReturnType<typeof setTimeout>
+  let callOff = () => {}
 
   /** Tells what became of it, unless its member has left meanwhile. `isLate`: a person has read that nobody knew. */
   async function lookOnce(asked: Doubt<W, B>, isLate: boolean): Promise<Ending> {
@@ -133,8 +130,8 @@ export function clubChange<W, B = undefined>(
     if (doubt !== asked) return nobodys
     if (found === undefined) {
       asked.isOutdated = isOutdated.value
-      clearTimeout(timer)
-      if (asked.looks++ < mostLooks) timer = setTimeout(lookAgain, nextLook)
+      callOff()
+      if (asked.looks++ < mostLooks) callOff = tryLater(lookAgain)
       return unknown(asked)
     }
     doubt = undefined
@@ -154,9 +151,8 @@ export function clubChange<W, B = undefined>(
     return asked.look
   }
 
-  /** Looks while the member is there to be told; whoever comes back later hears of it then. */
   async function lookAgain(): Promise<void> {
-    if (!doubt || running || !isSignedIn.value || !isOnline.value || !isInFront.value) return
+    if (!doubt || running || !isSignedIn.value) return
     const { state, why } = await look(doubt)
     // Who has tapped again meanwhile hears what comes of that.
     if (state === 'refused' && !running && !isToldByAsker) tell(why, 'error')
@@ -197,9 +193,8 @@ export function clubChange<W, B = undefined>(
     noteSent()
   })
 
-  effect(() => {
-    if (isSignedIn.value && isOnline.value && returned.value) untracked(lookAgain)
-  })
+  // While the member is there to be told; whoever comes back later hears of it then.
+  effect(() => (isSignedIn.value ? whenBack(lookAgain) : undefined))
 
   return wish => {
     // Tapped twice, it is wanted once.

@@ -13,10 +13,8 @@ import { untilMoving } from '../runtime/motion'
 import { shared } from '../runtime/shared'
 import { isOnline } from './connectivity'
 import { returned } from './present_time'
+import { tryLater } from './try_later'
 import { untilDrawn } from './until_drawn'
-
-/** Between a run that has failed and the one more try, in milliseconds: few phones tell when a weak signal is over. */
-const nextTry = 10_000
 
 interface Refresh {
   /** Whether the first run has ended, well or not: what is missing then stays missing for now. */
@@ -35,11 +33,11 @@ export function refreshBy(work: () => Promise<unknown>): Refresh {
   const isOver = signal(false)
   const hasFailed = signal(false)
   let running: Promise<void> = Promise.resolve()
-  let timer: ReturnType<typeof setTimeout> | undefined
+  let callOff = () => {}
   let hasEnded = false
 
   const run = shared(async (isLastTry: boolean) => {
-    clearTimeout(timer)
+    callOff()
     let answer: unknown = false
     try {
       answer = await work()
@@ -47,7 +45,7 @@ export function refreshBy(work: () => Promise<unknown>): Refresh {
       await allRead()
       hasFailed.value = answer === false
       isOver.value = true
-      if (hasFailed.value && !isLastTry && !hasEnded) timer = setTimeout(run, nextTry, true)
+      if (hasFailed.value && !isLastTry && !hasEnded) callOff = tryLater(() => run(true))
     }
   })
   const again = () => {
@@ -61,7 +59,7 @@ export function refreshBy(work: () => Promise<unknown>): Refresh {
     afresh: () => running.then(again, again),
     end: () => {
       hasEnded = true
-      clearTimeout(timer)
+      callOff()
     },
   }
 }

@@ -94,7 +94,7 @@ export async function start(): Promise<void> {
   await untilDrawn()
   await pause(50)
   // Without a connection neither works. Both are done when it is back.
-  whenBack(() => guarded('Language.loadTexts', undefined, loadTexts))
+  whenBack(() => guarded<unknown>('Language.loadTexts', false, loadTexts))
   whenBack(tellSignOut)
   countBasket()
   OnApplicationReady()

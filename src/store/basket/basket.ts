@@ -4,10 +4,10 @@
  */
 import { computed, effect, signal } from '@preact/signals'
 import { clubChange, type Ending } from '../../common/club_change'
-import { CheckOnline, isOnline } from '../../common/connectivity'
+import { CheckOnline } from '../../common/connectivity'
 import { turns } from '../../common/in_turn'
-import { isInFront } from '../../common/present_time'
 import { callAsMember, isSignedIn } from '../../common/sign_in'
+import { tryLater } from '../../common/try_later'
 import { guarded } from '../../runtime/errors'
 import { tell } from '../../runtime/messages'
 import type { Attribute, Attributes, RecordOf, Shape } from '../../runtime/record'
@@ -133,13 +133,7 @@ export const GetBasket = (): Promise<boolean> => inTurn(async () => (await tryTo
 /** Brings what the club has, where that is not sure, and answers what there is to say about it. */
 export const makeSure = (): Promise<Reason> => inTurn(findOut)
 
-/** In milliseconds; each further time takes twice as long. */
-const firstWait = 10_000
-effect(() => {
-  if (!isUnsure.value || !isSignedIn.value || !isOnline.value || !isInFront.value) return
-  const next = setTimeout(GetBasket, firstWait * 2 ** (unanswered.value - 1))
-  return () => clearTimeout(next)
-})
+effect(() => (isUnsure.value && isSignedIn.value ? tryLater(GetBasket, unanswered.value) : undefined))
 
 const piecesOf = ({ lines }: ProductBasket, variant: string): number =>
   lines.reduce((sum, { variantId, quantity }) => (variantId === variant ? sum + quantity : sum), 0)
