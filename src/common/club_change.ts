@@ -18,7 +18,7 @@ import { isOutdated } from '../runtime/server_action'
 import { t } from '../runtime/texts'
 import { turns } from './in_turn'
 import { holdBack } from './new_version'
-import { departures, hasSignInEnded, holdsMember, isSignedIn } from './sign_in'
+import { hasSignInEnded, holdsMember, isSignedIn, markMember } from './sign_in'
 import { tryLater } from './try_later'
 import { whenBack } from './when_back'
 
@@ -158,7 +158,7 @@ export function clubChange<W, B = undefined>(
     if (state === 'refused' && !running && !isToldByAsker) tell(why, 'error')
   }
 
-  async function change(wish: W, begun: number): Promise<Ending> {
+  async function change(wish: W, isStillHere: () => boolean): Promise<Ending> {
     if (doubt) {
       const { wish: asked } = doubt
       const ending = await look(doubt)
@@ -166,7 +166,7 @@ export function clubChange<W, B = undefined>(
     }
     // A change without `before` has nothing to compare with.
     const known = (await before?.(wish)) as B
-    if (departures !== begun) return nobodys
+    if (!isStillHere()) return nobodys
     noteSent({ wish, before: known })
     try {
       const why = await send(wish)
@@ -176,7 +176,7 @@ export function clubChange<W, B = undefined>(
       return done
     } catch (error) {
       log(label, error)
-      if (departures !== begun) return nobodys
+      if (!isStillHere()) return nobodys
       const refusal = refusalIn(error)
       if (refusal) {
         noteSent()
@@ -199,8 +199,8 @@ export function clubChange<W, B = undefined>(
   return wish => {
     // Tapped twice, it is wanted once.
     if (running && isSame(running.wish, wish)) return running.ending
-    const begun = departures
-    const asked = { wish, ending: inTurn(() => change(wish, begun)) }
+    const isStillHere = markMember()
+    const asked = { wish, ending: inTurn(() => change(wish, isStillHere)) }
     running = asked
     const leave = () => {
       if (running === asked) running = undefined

@@ -8,7 +8,6 @@ import { keep } from '../runtime/keep'
 import type { Attributes, RecordOf, Shape } from '../runtime/record'
 import { call, type ServerAction } from '../runtime/server_action'
 import { shared } from '../runtime/shared'
-import { t } from '../runtime/texts'
 import { RefreshToken, type Token } from './account/identity_endpoints'
 import { CheckOnline } from './connectivity'
 import { callInLanguage } from './language'
@@ -28,11 +27,20 @@ export const holdsMember = keptSignal('holdsMember')
 /** The club has ended the sign-in by itself. A bar below every screen says so, and leads to the sign-in. */
 export const hasSignInEnded = computed(() => holdsMember.value && !isSignedIn.value)
 
-/** How many members have left the phone: what was begun for one of them must not go on for the next one. */
-export let departures = 0
+/** How many members have left the phone. */
+let departures = 0
 effect(() => {
   if (!holdsMember.value) departures++
 })
+
+/**
+ * Lets whoever waits for an answer ask later whether the member is still on this phone: what was begun for one must not go
+ * on for the next.
+ */
+export function markMember(): () => boolean {
+  const begun = departures
+  return () => begun === departures
+}
 
 /** Asks the database itself, which may be a new one. */
 export async function CheckLogin(): Promise<boolean> {
@@ -62,8 +70,6 @@ const changeToken = (known: TOKENRec, changes: Partial<TOKENRec>): Promise<boole
     await database.save(TOKEN, { ...token, ...changes })
     return true
   })
-
-export const sessionEnded = () => t('SIGNIN-1-1', 'A tua sessão terminou. Entra de novo para atualizar a carteira.')
 
 async function renew(token: TOKENRec, API: string): Promise<boolean> {
   const { Response, InstrumentationKey } = await call(RefreshToken, {
@@ -106,9 +112,9 @@ export async function callAsMember<I extends Attributes, O extends Attributes>(
   action: ServerAction<I, O>,
   inputs: Partial<RecordOf<Shape<I>>>,
 ): Promise<RecordOf<Shape<O>>> {
-  const begun = departures
+  const isStillHere = markMember()
   const stay = () => {
-    if (departures !== begun) throw new AppError('other', `${label}: the member has left`)
+    if (!isStillHere()) throw new AppError('other', `${label}: the member has left`)
   }
 
   async function ask(): Promise<RecordOf<Shape<O>>> {

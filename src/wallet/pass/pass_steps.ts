@@ -2,7 +2,7 @@
 import { signal } from '@preact/signals'
 import type { Ending } from '../../common/club_change'
 import { CheckOnline, tellOffline } from '../../common/connectivity'
-import { isSignedIn, sessionEnded } from '../../common/sign_in'
+import { isSignedIn } from '../../common/sign_in'
 import { message, tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
 import type { PhoneContactRow } from '../contact_records'
@@ -49,6 +49,8 @@ export interface Standing {
   /** Why no code is on its way, whatever has been typed into its form. */
   readonly unsent?: string
 }
+
+const sessionEnded = () => t('WALLET-PASS-16', 'A tua sessão terminou. Entra de novo para atualizar a carteira.')
 
 const codeForms: readonly (Panel | undefined)[] = ['sellCode', 'withdrawCode']
 
