@@ -35,7 +35,7 @@ for (const file of files.filter(file => /\.tsx?$/.test(file))) {
   const folder = areaOf(file)
   const code = readFileSync(`src/${file}`, 'utf8')
   if (!order.includes(folder)) faults.push(`src/${file}: this folder has no place in the order`)
-  for (const [, path] of code.matchAll(/(?:from|import\() ?'(\.[^']+)'/g)) {
+  for (const [, path] of code.matchAll(/(?:from |import ?\(?)'(\.[^']+)'/g)) {
     const used = join(file, '..', path)
     const usedFolder = areaOf(used)
     if (order.indexOf(usedFolder) > order.indexOf(folder)) {

@@ -15,7 +15,7 @@ export const fetchLost = shared(async () => {
 })
 
 /**
- * Loads a part of the app, and asks once more for what was lost on the way:
+ * Loads a part of the app that somebody waits to see, and asks once more for what was lost on the way:
  *
  *   const { PageWindow } = await loadPart(() => import('./PageWindow'))
  */

@@ -37,15 +37,13 @@ function summary(shops: readonly PartnerLocation[]): string {
 export function PartnerShops({ partner, rows, onClose }: PartnerShopsProps) {
   useBackKey(onClose)
   const { shops, me, centre } = useShops(rows)
-  const [source, setSource] = useState<MapSource>()
-  /** Where the club has no map, the list serves alone; so it does without a single shop's place. */
-  const [hasMap, setMap] = useState(shops.some(shop => placeOf(shop)))
+  /** Nothing while it is on its way; null where the club has no map. */
+  const [source, setSource] = useState<MapSource | null>()
   useEffect(() => {
-    guarded('Location.GetApiKeyGoogleMaps', undefined, () => call(GetApiKeyGoogleMaps, {})).then(found => {
-      setSource(found)
-      if (!found) setMap(false)
-    })
+    guarded('Location.GetApiKeyGoogleMaps', null, () => call(GetApiKeyGoogleMaps, {})).then(setSource)
   }, [])
+  // Without a single shop's place there is nothing to show on a map either: the list serves alone.
+  const hasMap = source !== null && shops.some(shop => placeOf(shop))
   const [isExpanded, setExpanded] = useState(false)
   const [chosen, choose] = useState<PartnerLocation>()
   const showOnMap = (shop: PartnerLocation) => {
@@ -57,7 +55,14 @@ export function PartnerShops({ partner, rows, onClose }: PartnerShopsProps) {
     <section class="partner-shops edge-to-edge">
       {isMap && (
         <div class="partner-shops-map">
-          <ShopMap shops={shops} chosen={chosen} me={me} centre={centre} source={source} onChoose={choose} />
+          <ShopMap
+            shops={shops}
+            chosen={chosen}
+            me={me}
+            centre={centre}
+            source={source ?? undefined}
+            onChoose={choose}
+          />
           <span class="partner-shops-close">
             <IconButton icon="close" label={t('PARTNERS-3-5', 'Fechar o mapa')} onTap={onClose} />
           </span>

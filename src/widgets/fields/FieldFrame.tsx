@@ -41,6 +41,7 @@ export function FieldFrame({ label, error, locked, hint, isLabelHidden, children
         {children({ id, 'aria-invalid': Boolean(error), 'aria-describedby': note ? `${id}-note` : undefined })}
         {locked && <Icon name="lock" />}
       </div>
+      {/* Drawn anew after each try, it is read out again. */}
       {note && (
         <p key={`${note}${tries}`} id={`${id}-note`} class="field-note">
           {error && <Icon name="warning" size={20} />}

@@ -18,7 +18,7 @@ interface QuestionProps {
 
 /** Asks before something that nobody does by the way. While that is being done, nothing takes it back. */
 export function Question({ heading, detail, confirm, busy = false, onConfirm, onClose }: QuestionProps) {
-  /** How often somebody wanted it gone meanwhile. */
+  /** How often somebody wanted it gone meanwhile: each press of the back key takes a step that has to be made anew. */
   const [tries, setTries] = useState(0)
   const close = busy ? () => setTries(tries + 1) : onClose
   return (
