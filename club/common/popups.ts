@@ -38,16 +38,17 @@ const intro: readonly Card[] = [
   },
 ]
 
+/** The home screen shows these to everybody, members among them. */
 const join: readonly Card[] = [
   {
-    title: ['Ainda não és sócio?', 'Not a member yet?', '¿Aún no eres socio?'],
+    title: ['Sócio em cinco minutos', 'A member in five minutes', 'Socio en cinco minutos'],
     body: [
-      'Inscreve-te em cinco minutos. O cartão fica logo na carteira da aplicação.',
-      'Sign up in five minutes. The card is in the app’s wallet straight away.',
-      'Apúntate en cinco minutos. Tendrás el carné al momento en la cartera de la app.',
+      'É o tempo que leva a inscrição. O cartão fica logo na carteira da aplicação.',
+      'That’s how long it takes to sign up. The card is in the app’s wallet straight away.',
+      'Es lo que se tarda en apuntarse. El carné aparece al momento en la cartera de la app.',
     ],
     photo: 'board-and-crowd-with-scarves',
-    action: { text: ['Fazer-me sócio', 'Become a member', 'Hacerme socio'], path: '/loja/socios' },
+    action: { text: ['Ser sócio', 'Become a member', 'Hacerse socio'], path: '/loja/socios' },
   },
 ]
 

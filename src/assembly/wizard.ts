@@ -147,10 +147,13 @@ export function openWizard(purpose: Purpose, move = (_way: 'on' | 'back', draw: 
     const { IsSucess, ErrMsg } = await club.Assembly_SendSMS({ NumSocio })
     if (!IsSucess) return ErrMsg || unanswered()
     codeSentOn = Date.now()
+    // Without a new message, the club tells why, and the code before still serves.
+    if (ErrMsg) {
+      tell(ErrMsg)
+      return ''
+    }
     typed.PIN.value = ''
-    // Without a new message, the club tells why.
-    if (ErrMsg) tell(ErrMsg)
-    else if (step.value === 3) tell('SMS Enviado.', 'success')
+    if (step.value === 3) tell('SMS Enviado.', 'success')
     return ''
   }
 

@@ -88,14 +88,17 @@ export const highlightedIn = (CategoryExtId: string) =>
 export const countIn = (CategoryExtId: string) =>
   compute({ Partners: integer() }, sql`select count(*) from ${PARTNER} where ${isIn(CategoryExtId)}`)
 
+/** By the club's own numbers: the phone's tell only of which it heard first, perhaps in a movement of the card. */
+const inClubOrder = sql`order by cast(${CATEGORY.ExternalId} as integer), ${CATEGORY.Id}`
+
 /** As the club has told them, also where no partner is known yet. */
-export const allCategories = select(CATEGORY, sql`where ${CATEGORY.ExternalId} <> '' order by ${CATEGORY.Id} limit 50`)
+export const allCategories = select(CATEGORY, sql`where ${CATEGORY.ExternalId} <> '' ${inClubOrder} limit 50`)
 export const allDiscountTypes = select(DISCOUNTTYPE, sql`order by ${DISCOUNTTYPE.Id} limit 50`)
 
 /** What can be chosen: lists without what nobody would be found by. */
 export const categories = select(
   CATEGORY,
-  sql`where ${CATEGORY.Id} in (select ${PARTNERCATEGORY.CategoryId} from ${PARTNERCATEGORY}) order by ${CATEGORY.Id}`,
+  sql`where ${CATEGORY.Id} in (select ${PARTNERCATEGORY.CategoryId} from ${PARTNERCATEGORY}) ${inClubOrder}`,
 )
 export const discountTypes = select(
   DISCOUNTTYPE,
