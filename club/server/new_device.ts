@@ -35,6 +35,15 @@ export function fetchFromClub() {
 
 export type Club = ReturnType<typeof fetchFromClub>
 
+/** The club does what it is asked for next, and the phone does not hear of it. */
+export function loseNextAnswer(club: Club): void {
+  const answer = club.getMockImplementation()
+  club.mockImplementationOnce(async (path, init) => {
+    await answer?.(path, init)
+    throw new TypeError('No signal')
+  })
+}
+
 /** Makes the member with this number the one who is signed in on the device. */
 export async function signInAs(memberNumber: string): Promise<void> {
   const member = members.find(known => known.memberNumber === memberNumber)

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
-import { type Club, newDevice, signInAs } from '../../../club/server/new_device'
+import { type Club, loseNextAnswer, newDevice, signInAs } from '../../../club/server/new_device'
 import { CheckMember } from '../../common/account/membership'
 import { CheckLogin } from '../../common/sign_in'
 import { blank } from '../../runtime/record'
@@ -40,15 +40,6 @@ beforeEach(async () => {
   await ClearBasket()
 })
 
-/** The club does what it is asked for, and the phone does not hear of it. */
-function loseNextAnswer(): void {
-  const answer = club.getMockImplementation()
-  club.mockImplementationOnce(async (path, init) => {
-    await answer?.(path, init)
-    throw new Error('no signal')
-  })
-}
-
 it('shows at once what quick taps on two lines ask for, and loses none of them', async () => {
   await AddProductBasket([article('caneca'), scarf])
   const [mug, bars] = [lineOf('Caneca'), lineOf('Cachecol Farol')]
@@ -88,14 +79,14 @@ it('keeps what shows when there is no answer, and finds out what became of a cha
   expect(await UpdateBasketItem(line, 0)).toBe('O clube não respondeu. Tenta de novo.')
   expect(quantities()).toEqual([1])
 
-  loseNextAnswer()
+  loseNextAnswer(club)
   expect(await UpdateBasketItem(line, 3)).toBe('A resposta do clube perdeu-se. O carrinho mostra o que ficou.')
   expect(quantities()).toEqual([3])
 })
 
 it('knows that it may show an old basket, and finds out before that is paid', async () => {
   await AddProductBasket([scarf])
-  loseNextAnswer()
+  loseNextAnswer(club)
   club.mockRejectedValueOnce(new Error('no signal'))
   expect(await UpdateBasketItem(lineOf('Cachecol Farol'), 2)).toBe('O clube não respondeu. Tenta de novo.')
   expect([isUnsure.value, quantities()]).toEqual([true, [1]])
@@ -104,7 +95,7 @@ it('knows that it may show an old basket, and finds out before that is paid', as
 })
 
 it('puts a product in once, though the answer and the look at the basket are lost and the person taps again', async () => {
-  loseNextAnswer()
+  loseNextAnswer(club)
   club.mockRejectedValueOnce(new Error('no signal'))
   expect((await AddProductBasket([scarf])).state).toBe('unknown')
   expect((await AddProductBasket([scarf])).state).toBe('done')

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
-import { type Club, newDevice, signInAs } from '../../../club/server/new_device'
+import { type Club, loseNextAnswer, newDevice, signInAs } from '../../../club/server/new_device'
 import { callAsMember } from '../../common/sign_in'
 import { first, save } from '../../core_service/database'
 import { MEMBER } from '../../core_service/tables'
@@ -67,20 +67,14 @@ it('keeps one rating without a comment for each address', async () => {
 
 it('posts once and deletes, though the answers are lost', async () => {
   await save(MEMBER, { ...(await first(MEMBER)), ExternalId: 'u-18442' })
-  const answer = club.getMockImplementation()
-  const loseNextAnswer = () =>
-    club.mockImplementationOnce(async (path, init) => {
-      await answer?.(path, init)
-      throw new Error('no signal')
-    })
   const length = (await read()).length
-  loseNextAnswer()
+  loseNextAnswer(club)
   expect((await AddCommentsApi(topic, comment))?.state).toBe('done')
   expect(await read()).toHaveLength(length + 1)
   const posted = newestOf(await read(), 'u-18442')
   club.mockRejectedValueOnce(new Error('no signal'))
   expect((await AddCommentsApi(topic, comment))?.state).toBe('refused')
-  loseNextAnswer()
+  loseNextAnswer(club)
   expect((await DeleteComments(topic, posted)).state).toBe('done')
   expect(await read()).toHaveLength(length)
 })

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { homeMatches, league } from '../../../club/matches/season'
-import { fetchFromClub, signInAs } from '../../../club/server/new_device'
+import { fetchFromClub, loseNextAnswer, signInAs } from '../../../club/server/new_device'
 import { isSignedIn } from '../../common/sign_in'
 import { find, first, save } from '../../core_service/database'
 import { openDatabaseInMemory } from '../../core_service/memory'
@@ -41,15 +41,6 @@ async function device(memberNumber: string): Promise<void> {
 const rowOf = ({ EventId }: { EventId: string }) =>
   first(VANTIXEVENT, sql`where ${VANTIXEVENT.ExternalId} = ${EventId}`)
 
-/** The club does what it is asked for next, and nobody hears of it. */
-function loseNextAnswer(): void {
-  const answer = club.getMockImplementation()
-  club.mockImplementationOnce(async (path, init) => {
-    await answer?.(path, init)
-    throw new TypeError('Failed to fetch')
-  })
-}
-
 it.each([
   { way: 'member number', lent: seat(0), SharedWith: '20917' },
   { way: 'e-mail', lent: seat(1), SharedWith: 'tomas@quelmar.example' },
@@ -84,7 +75,7 @@ it('the receiver gives seats back, also when an answer is lost, and the pass lea
   expect(await ReleaseVantix(one)).toMatchObject({ state: 'done' })
   expect((await first(VANTIX, lentPass)).Id).not.toBe(0)
   expect((await rowOf(other)).Id).not.toBe(0)
-  loseNextAnswer()
+  loseNextAnswer(club)
   expect(await ReleaseVantix(other)).toMatchObject({ state: 'done' })
   expect((await first(VANTIX, lentPass)).Id).toBe(0)
   // The member's own pass stays.
@@ -138,7 +129,7 @@ it('the club takes no seat for sale in the last hour before the match', async ()
 })
 
 it('a loan whose answer was lost on the way is told as done, and its number is among the frequent ones', async () => {
-  loseNextAnswer()
+  loseNextAnswer(club)
   expect(await ShareVantixByTlm({ ...seat(7), PhoneNumber: '930000027' })).toMatchObject({ state: 'done' })
   expect((await rowOf(seat(7))).TransmitedTo).toBe('930000027')
   expect(await find(select(CONTACTFREQUENT))).toMatchObject([{ Id: '930000027' }])
@@ -158,7 +149,7 @@ it('an answer changes the match and the pass it is about, whatever else is in th
 
 it('without an answer nothing is known to have changed; later, whoever has asked hears that it has, and no message lies over it', async () => {
   const before = await rowOf(seat(6))
-  loseNextAnswer()
+  loseNextAnswer(club)
   club.mockRejectedValue(new TypeError('Failed to fetch'))
   const { state, later } = await ShareVantix({ ...seat(6), SharedWith: '20917' })
   expect(state).toBe('unknown')
