@@ -1,11 +1,9 @@
 import './Comment_structure.css'
-import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks'
+import { useEffect, useLayoutEffect, useState } from 'preact/hooks'
 import { member as memberRow } from '../../common/account/member_row'
 import { tellWhy } from '../../common/club_change'
 import { isSignedIn } from '../../common/sign_in'
-import { useSync } from '../../common/use_sync'
 import { useFirst } from '../../core_service/live'
-import { guarded } from '../../runtime/errors'
 import { t } from '../../runtime/texts'
 import { Button } from '../../widgets/buttons/Button'
 import { Incomplete } from '../../widgets/lists/NotLoaded'
@@ -14,21 +12,11 @@ import { ProductStarPoints } from '../ProductStarPoints'
 import { GetStarRatingId } from '../ratings'
 import { Comment_Item } from './Comment_Item'
 import { CommentForm } from './CommentForm'
-import {
-  afterChange,
-  type Comments,
-  DeleteComments,
-  LimitCommentList,
-  lastChange,
-  nameOf,
-  newestOf,
-  type Posted,
-  type Topic,
-  takeComments,
-} from './comments'
+import { DeleteComments, LimitCommentList, nameOf, newestOf, type Posted, type Topic } from './comments'
 import { draftOn } from './drafts'
 import type { Comment, Replies } from './endpoints'
 import { ShareAndComment_Widget } from './ShareAndComment_Widget'
+import { useComments } from './use_comments'
 
 interface Comment_structureProps extends Topic {
   readonly ShareTitle: string
@@ -42,10 +30,7 @@ export const Comment_structure = (props: Comment_structureProps) => <TopicCommen
 
 function TopicComments({ TopicType, TopicId, ShareTitle, SharePath, Share_Rating }: Comment_structureProps) {
   const topic = { TopicType, TopicId }
-  const [comments, setComments] = useState<Comments>()
   const [ParentCount, setParentCount] = useState(0)
-  /** Whether the club has left the last question about them unanswered. */
-  const [isIncomplete, setIncomplete] = useState(false)
   const [deleted, setDeleted] = useState('')
   /** What was just posted: its author wants to see it, also far behind the others. */
   const [posted, setPosted] = useState<Posted>()
@@ -56,34 +41,16 @@ function TopicComments({ TopicType, TopicId, ShareTitle, SharePath, Share_Rating
     userId: member?.ExternalId ?? '',
     userDisplayName: `${member?.FirstName ?? ''} ${member?.LastName ?? ''}`,
   }
-
-  const questions = useRef(0)
-  /** Only the answer to the last question counts: the one before may not know yet what was posted meanwhile. */
-  async function load(): Promise<boolean> {
-    const question = ++questions.current
-    const found = await guarded('Comment_structure.load', undefined, () => takeComments(topic))
-    if (question === questions.current) {
-      setIncomplete(!found)
-      if (found) setComments(found)
-    }
-    return found !== undefined
-  }
-  const refresh = useSync(load)
+  const { comments, isIncomplete, change, refresh } = useComments(topic, author)
   useEffect(() => {
     if (comments?.Rating_Media) Share_Rating(comments.Rating_Media, comments.Rating_Votes)
   }, [comments])
 
-  const change = lastChange.value
-  const changeBefore = useRef(change)
   useEffect(() => {
-    if (!change || change === changeBefore.current || nameOf(change.topic) !== nameOf(topic)) return
+    if (!change) return
     if (change.deleted) setParentCount(0)
     setPosted(change.posted)
     if (change.posted && !draftOn(nameOf(topic)).text) setSubject(undefined)
-    setComments(before => before && afterChange(before, change, author))
-    load().then(isLoaded => {
-      if (!isLoaded) refresh.again()
-    })
   }, [change])
 
   async function DeleteComment(CommentId: string): Promise<void> {
