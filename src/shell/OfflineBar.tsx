@@ -8,12 +8,12 @@ import { signIn } from '../widgets/buttons/SignIn'
 import { Icon } from '../widgets/pictures/Icon'
 import { isHere } from './frame_state'
 
-const SignInEnded = ({ isWallet }: { readonly isWallet: boolean }) => (
+const SignInEnded = () => (
   <>
     <Icon name="person" />
     {/* The codes open the gate all the same. */}
     <span>
-      {isWallet
+      {isHere(Wallet)
         ? t('WALLET-CODE-8', 'A sessão terminou. Podem faltar bilhetes novos.')
         : t('SIGNIN-1-2', 'A sessão terminou.')}
     </span>
@@ -25,12 +25,11 @@ const SignInEnded = ({ isWallet }: { readonly isWallet: boolean }) => (
 
 /** Says that there is no connection, or no sign-in any more, for as long as that is so. */
 export function OfflineBar() {
-  const isWallet = isHere(Wallet)
   const hasEnded = isOnline.value && hasSignInEnded.value
   return (
     <div class="offline-bar" role="status" hidden={isOnline.value && !hasEnded}>
       {hasEnded ? (
-        <SignInEnded isWallet={isWallet} />
+        <SignInEnded />
       ) : (
         <>
           <Icon name="offline" />
