@@ -18,6 +18,7 @@ import { isOutdated } from '../runtime/server_action'
 import { t } from '../runtime/texts'
 import { turns } from './in_turn'
 import { holdBack } from './new_version'
+import { isInFront } from './present_time'
 import { hasSignInEnded, holdsMember, isSignedIn, markMember } from './sign_in'
 import { tryLater } from './try_later'
 import { whenBack } from './when_back'
@@ -151,8 +152,9 @@ export function clubChange<W, B = undefined>(
     return asked.look
   }
 
+  /** Looks while the member is there to be told; whoever comes back later hears of it then. */
   async function lookAgain(): Promise<void> {
-    if (!doubt || running || !isSignedIn.value) return
+    if (!doubt || running || !isSignedIn.value || !isInFront.value) return
     const { state, why } = await look(doubt)
     // Who has tapped again meanwhile hears what comes of that.
     if (state === 'refused' && !running && !isToldByAsker) tell(why, 'error')
@@ -193,7 +195,6 @@ export function clubChange<W, B = undefined>(
     noteSent()
   })
 
-  // While the member is there to be told; whoever comes back later hears of it then.
   effect(() => (isSignedIn.value ? whenBack(lookAgain) : undefined))
 
   return wish => {

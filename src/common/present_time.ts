@@ -1,4 +1,4 @@
-import { batch, signal } from '@preact/signals'
+import { signal } from '@preact/signals'
 import { useEffect, useState } from 'preact/hooks'
 import { midnight } from '../runtime/dates'
 
@@ -6,12 +6,10 @@ import { midnight } from '../runtime/dates'
 export const returned = signal(Date.now())
 /** Whether the app is what the person looks at. */
 export const isInFront = signal(globalThis.document?.visibilityState !== 'hidden')
-globalThis.document?.addEventListener('visibilitychange', () =>
-  batch(() => {
-    isInFront.value = document.visibilityState === 'visible'
-    if (isInFront.value) returned.value = Date.now()
-  }),
-)
+globalThis.document?.addEventListener('visibilitychange', () => {
+  isInFront.value = document.visibilityState === 'visible'
+  if (isInFront.value) returned.value = Date.now()
+})
 
 /** Whether something was done within the last so many milliseconds; what a wrong clock has put into the future was not. */
 export const isWithin = (done: Date, milliseconds: number): boolean => {

@@ -1,18 +1,17 @@
 import { effect, untracked } from '@preact/signals'
 import { isOnline } from './connectivity'
-import { isInFront, returned } from './present_time'
+import { returned } from './present_time'
 import { tryLater } from './try_later'
 
 /**
- * Runs at once if the phone is online and the person there, and then each time that the connection or the person comes
- * back; work that answers false also runs again in between. Answers how to end that. Signals that `work` reads are no reason
- * to run it again.
+ * Runs at once if there is a connection, and then each time that the connection or the person comes back; work that answers
+ * false also runs again in between. Answers how to end that. Signals that `work` reads are no reason to run it again.
  *
  *   whenBack(tellSignOut)
  */
 export const whenBack = (work: () => Promise<unknown>): (() => void) =>
   effect(() => {
-    if (!isOnline.value || !isInFront.value || !returned.value) return
+    if (!isOnline.value || !returned.value) return
     let inVain = 0
     let isOver = false
     let callOff = () => {}
