@@ -27,29 +27,29 @@ export interface Basket {
   codes: string[]
   /** Where it is to be sent; empty for the member's home. */
   country: string
-  /** How many pieces others have left of a line, if they have bought some since the member's last change. */
-  readonly left: Map<Line, number>
+  /** What others have bought since the member last changed something in the basket, each with a line that it stood in. */
+  readonly sold: Map<Variant, Line>
 }
 
 const baskets = new Map<string, Basket>()
 
 /** The member's basket, with as many pieces as there still are. */
 export function basketOf({ id }: Member): Basket {
-  const basket = baskets.get(id) ?? { lines: [], codes: [], country: '', left: new Map() }
+  const basket = baskets.get(id) ?? { lines: [], codes: [], country: '', sold: new Map() }
   baskets.set(id, basket)
   for (const line of basket.lines) {
     const most = Math.max(0, mostFor(basket, line))
     if (line.quantity <= most) continue
     line.quantity = most
-    basket.left.set(line, most)
+    basket.sold.set(line.variant, line)
   }
   basket.lines = basket.lines.filter(({ quantity }) => quantity > 0)
   return basket
 }
 
-/** The same for a change of the member's, who knows by now what others have left. */
+/** The same for a change that the member makes in it, who knows by now what others have left. */
 export function basketToChange(member: Member): Basket {
-  baskets.get(member.id)?.left.clear()
+  baskets.get(member.id)?.sold.clear()
   return basketOf(member)
 }
 
@@ -76,7 +76,9 @@ const titleOf = ({ product, variant }: Line, language: string): string =>
 
 /** What others have bought out of the basket; empty if nothing. */
 export function soldMeanwhile(member: Member, language: string): string {
-  const sentences = [...basketOf(member).left].map(([line, left]) => {
+  const { lines, sold } = basketOf(member)
+  const sentences = [...sold].map(([variant, line]) => {
+    const left = piecesOf(variant, lines)
     const name = [titleOf(line, language), line.variant.size].filter(Boolean).join(', ')
     const gone: Titles = [`Já não há: ${name}.`, `Sold out: ${name}.`, `Ya no hay: ${name}.`]
     const fewer: Titles = [`Só há ${left}: ${name}.`, `Only ${left} left: ${name}.`, `Solo hay ${left}: ${name}.`]
@@ -161,10 +163,13 @@ export function toldTo(member: Member, language: string, refused: Refused = {}):
 /** Of what is still to come there is no stock to run out of. */
 const mostAhead = 100
 
+const piecesOf = (variant: Variant, lines: readonly Line[]): number =>
+  lines.reduce((total, line) => (line.variant === variant ? total + line.quantity : total), 0)
+
 /** How many pieces a line can have, beside those that other lines have of the same. */
 export function mostFor({ lines }: Basket, { id, product, variant }: Line): number {
-  const others = lines.filter(line => line.id !== id && line.variant === variant)
-  return (isToCome(product) ? mostAhead : variant.stock) - others.reduce((total, line) => total + line.quantity, 0)
+  const others = lines.filter(line => line.id !== id)
+  return (isToCome(product) ? mostAhead : variant.stock) - piecesOf(variant, others)
 }
 
 export function empty(member: Member): void {

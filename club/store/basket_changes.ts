@@ -11,7 +11,7 @@ import { store } from '../../src/store/endpoints'
 import { type Member, memberOf } from '../common/members'
 import { answer } from '../server/answers'
 import { mustWait, tried } from '../server/attempts'
-import { type Basket, basketToChange, empty, mostFor, type Refused, toldTo } from './basket'
+import { type Basket, basketOf, basketToChange, empty, mostFor, type Refused, toldTo } from './basket'
 import { articleOf, badges, type Product, printing } from './catalogue'
 import { codeFor } from './codes'
 import { deliveryTo } from './delivery'
@@ -25,10 +25,11 @@ type BasketAction<I extends Attributes> = ServerAction<
 function answerAfter<I extends Attributes>(
   action: BasketAction<I>,
   change: (basket: Basket, inputs: RecordOf<Shape<I>>, member: Member) => string | Refused,
+  basketFor = basketToChange,
 ): void {
   answer(action, (inputs, { language }) => {
     const member = memberOf(inputs.Authorization)
-    const refused = change(basketToChange(member), inputs, member)
+    const refused = change(basketFor(member), inputs, member)
     return { Response: toldTo(member, language, typeof refused === 'string' ? { refusal: refused } : refused) }
   })
 }
@@ -68,13 +69,18 @@ answer(store.ApiV_versionCommerceBasketGet, ({ Authorization }, { language }) =>
   Response: toldTo(memberOf(Authorization), language),
 }))
 
-answerAfter(store.ApiV_versionCommerceBasketAddPost, (basket, { Request }) => {
-  const before = basket.lines.map(line => ({ ...line }))
-  const refusal = Request.map(asked => add(basket, asked)).find(Boolean) ?? ''
-  // All of it, or nothing.
-  if (refusal) basket.lines = before
-  return refusal
-})
+/** Products are added from the shelves: the member may not have seen the basket since others have bought something. */
+answerAfter(
+  store.ApiV_versionCommerceBasketAddPost,
+  (basket, { Request }) => {
+    const before = basket.lines.map(line => ({ ...line }))
+    const refusal = Request.map(asked => add(basket, asked)).find(Boolean) ?? ''
+    // All of it, or nothing.
+    if (refusal) basket.lines = before
+    return refusal
+  },
+  basketOf,
+)
 
 answerAfter(store.ApiV_versionCommerceBasketChangePost, (basket, { updateCartLine }) => {
   const { externalCartLineId, quantity } = updateCartLine

@@ -1,6 +1,13 @@
 import { beforeEach, expect, it } from 'vitest'
 import { blank } from '../../src/runtime/record'
-import { AddProductBasket, basket, CheckVoucher, ClearBasket, UpdateBasketItem } from '../../src/store/basket/basket'
+import {
+  AddProductBasket,
+  basket,
+  CheckVoucher,
+  ClearBasket,
+  GetBasket,
+  UpdateBasketItem,
+} from '../../src/store/basket/basket'
 import { ApiV_Commerce_Basket_Add, ApiV_Commerce_Basket_Bundle, CustomData } from '../../src/store/basket_records'
 import { stayOnSite } from '../common/identity_tokens'
 import { members } from '../common/members'
@@ -133,6 +140,20 @@ it('sells the last pieces once, and tells who comes later', async () => {
   expect(basket.value).toMatchObject({ lines: [], soldMeanwhile: 'Já não há: Pin de 1912.' })
   cookie = late
   expect((await payment()).html).toContain('Já não há: Pin de 1912.')
+})
+
+it('tells once what is left of a size that stands in several lines, until the member has seen the basket', async () => {
+  const large = (quantity: number, badges?: readonly string[]) =>
+    article('camisola-principal', 'camisola-principal-l', quantity, badges)
+  await AddProductBasket([large(1), large(1, ['respeito']), large(1, ['campeonato'])])
+  await comeAs('20917')
+  await AddProductBasket([large(2)])
+  await payment((await payment()).sent)
+  await signInAs('18442')
+  // The app counts what is in the basket when it starts, and the member may go to the shelves first.
+  await GetBasket()
+  await AddProductBasket([article('caneca')])
+  expect(basket.value).toMatchObject({ lines: [{}, {}], soldMeanwhile: 'Só há 1: Camisola principal, L.' })
 })
 
 it('lets a person sign in whom the page does not know', async () => {
