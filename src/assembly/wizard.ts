@@ -246,9 +246,9 @@ export function openWizard(purpose: Purpose, move = (_way: 'on' | 'back', draw: 
     /** Registers, or votes. */
     confirm: () => askFor(record),
     /** When the screen opens, the person comes back, or the connection does. */
-    async refresh(): Promise<void> {
+    async refresh(): Promise<boolean> {
       if (refusal.value === offline) refusal.value = ''
-      if (!isUnsure.value) await look()
+      return isUnsure.value || typeof (await look()) !== 'string'
     },
     /** The member has left the screen. */
     leave(): void {

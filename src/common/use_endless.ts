@@ -35,10 +35,11 @@ export function useEndless<T>(
     const length = noted('length', 0)
     const list = endless(askPage, length || MaxRecords)
     let isBack = length > 0
-    const refresh = () => {
+    const refresh = async () => {
       const look = isBack ? list.glance : list.again
       isBack = false
-      return look()
+      await look()
+      return list.state.value !== 'failed'
     }
     return { list, refresh }
   })

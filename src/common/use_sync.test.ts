@@ -6,8 +6,8 @@ function played() {
   let end = (_failure?: Error) => {}
   const refresh = refreshBy(() => {
     runs++
-    return new Promise<void>((resolve, reject) => {
-      end = failure => (failure ? reject(failure) : resolve())
+    return new Promise<boolean>((resolve, reject) => {
+      end = failure => (failure ? reject(failure) : resolve(true))
     })
   })
   return { refresh, runs: () => runs, end: (failure?: Error) => end(failure) }

@@ -3,7 +3,7 @@
  * to the app or into the reach of a network, and on request; one that has failed, once more by itself. What it
  * brings shows by itself, through the live queries.
  *
- *   const refresh = useSync(() => LocalSync_KeyMessage())
+ *   const refresh = useSync(refreshReferees)
  *   <Layout onPullToRefresh={refresh.again}> … <Pending refresh={refresh} rows={5} />
  */
 import { type ReadonlySignal, signal } from '@preact/signals'
@@ -19,7 +19,7 @@ import { untilDrawn } from './until_drawn'
 interface Refresh {
   /** Whether the first run has ended, well or not: what is missing then stays missing for now. */
   readonly isOver: ReadonlySignal<boolean>
-  /** Whether the last run answered "false", as a `sync` does that brought nothing, or threw an error. */
+  /** Whether the last run has not brought what it should. */
   readonly hasFailed: ReadonlySignal<boolean>
   /** Asked during a run, it starts no other and answers when that one ends. */
   again(): Promise<void>
@@ -29,7 +29,8 @@ interface Refresh {
   end(): void
 }
 
-export function refreshBy(work: () => Promise<unknown>): Refresh {
+/** `work` answers whether all has come, as a `sync` does. */
+export function refreshBy(work: () => Promise<boolean>): Refresh {
   const isOver = signal(false)
   const hasFailed = signal(false)
   let running: Promise<void> = Promise.resolve()
@@ -38,12 +39,12 @@ export function refreshBy(work: () => Promise<unknown>): Refresh {
 
   const run = shared(async (isLastTry: boolean) => {
     callOff()
-    let answer: unknown = false
+    let hasCome = false
     try {
-      answer = await work()
+      hasCome = await work()
     } finally {
       await allRead()
-      hasFailed.value = answer === false
+      hasFailed.value = !hasCome
       isOver.value = true
       if (hasFailed.value && !isLastTry && !hasEnded) callOff = tryLater(() => run(true))
     }
@@ -70,7 +71,7 @@ export interface Refreshed {
   again(): Promise<void>
 }
 
-export function useSync(work: () => Promise<unknown>): Refreshed {
+export function useSync(work: () => Promise<boolean>): Refreshed {
   const [refresh] = useState(() => refreshBy(work))
   useEffect(() => {
     if (isOnline.value || !refresh.isOver.value) untilMoving().then(untilDrawn).then(refresh.afresh)

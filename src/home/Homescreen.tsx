@@ -38,7 +38,7 @@ function BelowTop({ hasNews, isTopOver, children }: BelowTopProps) {
 /** What the club wants everybody to see, the match of the day, and then all the news for as long as a person scrolls. */
 export default function Homescreen() {
   const matches = useSync(async () => (await import('../matches/sync')).LocalSync_Lastest())
-  const messages = useSync(async () => (await import('./sync')).LocalSync_KeyMessage())
+  const messages = useSync(async () => (await (await import('./sync')).LocalSync_KeyMessage()).IsSucess)
   const timeLine = useTimeLine()
   const again = async () => {
     await Promise.all([matches, messages, timeLine].map(refresh => refresh.again()))

@@ -15,9 +15,10 @@ const ZoltenPopup = lazily(async () => (await import('./ZoltenPopup')).ZoltenPop
 
 /** Brings the messages to a device that has none yet; afterwards they come whenever the app is returned to. */
 const loadFirstMessages = () =>
-  guarded('Homescreen.AfterFetch_PopupOn', undefined, async () => {
+  guarded('Homescreen.AfterFetch_PopupOn', false, async () => {
     const hasMessages = (await first(POP)).Id !== 0
     if (!hasMessages && CheckOnline()) await (await import('./pop_messages')).LoadPopMessage()
+    return true
   })
 
 /** Whoever has had the screen for longer, in milliseconds, has begun to read: nothing opens over that by itself. */

@@ -6,6 +6,7 @@ import { CheckAppVersion } from '../common/version'
 import { useLive } from '../core_service/live'
 import { device } from '../phone/device'
 import { dateTimeText, isNullDate } from '../runtime/dates'
+import { guarded } from '../runtime/errors'
 import { t } from '../runtime/texts'
 import { List } from '../widgets/lists/List'
 import { Row } from '../widgets/lists/Row'
@@ -25,7 +26,12 @@ async function environment(): Promise<string> {
 function DebugReport({ Debug }: { readonly Debug: boolean }) {
   const report = useLive(debugReport)
   const [ambient, setAmbient] = useState('')
-  useSync(async () => setAmbient(await environment()))
+  useSync(() =>
+    guarded('AboutApp.environment', false, async () => {
+      setAmbient(await environment())
+      return true
+    }),
+  )
   return (
     <>
       <p class="about-app">

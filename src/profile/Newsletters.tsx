@@ -21,6 +21,7 @@ export default function Newsletters() {
   const refresh = useSync(async () => {
     const length = await LoadNewsletter()
     setUpdated(before => before || length > 0)
+    return length > 0
   })
   /** The choices that are on their way to the club. */
   const [sent, setSent] = useState<readonly NEWSLETTERRec[]>()

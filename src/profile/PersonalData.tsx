@@ -27,7 +27,10 @@ export default function PersonalData() {
   const [active, setActive] = useState(0)
   const [typedNumber, setTypedNumber] = useState('')
   // The squad is there already when the member goes on to the favourites.
-  useSync(() => Promise.all([LoadMember(), LoadMemberPhoto(), LoadCountry(), refreshSquad()]))
+  useSync(async () => {
+    const [isTold] = await Promise.all([LoadMember(), LoadMemberPhoto(), LoadCountry(), refreshSquad()])
+    return isTold
+  })
   useEffect(keyboard.keepFieldInView, [])
   return (
     <Layout heading={t('PROFILE-1-1', 'Dados Pessoais')} onBack={() => back(Settings)}>

@@ -52,7 +52,9 @@ export default function Wallet() {
     setTold(before => before || undefined)
     const told = await refreshAll()
     setAnswered(told)
-    setTold(before => before || !told.includes(false))
+    const isComplete = !told.includes(false)
+    setTold(before => before || isComplete)
+    return isComplete
   })
   // Who comes back from the rules, or from the card's movements, finds open what was open.
   const [opened, setOpened] = useNoted('opened', '')

@@ -80,13 +80,14 @@ export async function LoginMember(token: Token, IsPasswordReset: boolean): Promi
   await CheckLogin()
 }
 
-/** Takes the account in anew; without a connection, or for a visitor, everything stays as it is. */
-export const LoadMember = (): Promise<void> =>
-  guarded('Member.LoadMember', undefined, () =>
+/** Takes the account in anew; without a connection, or for a visitor, everything stays as it is, and the answer is false. */
+export const LoadMember = (): Promise<boolean> =>
+  guarded('Member.LoadMember', false, () =>
     unlessWiped(async write => {
       const { Response } = await callAsMember('LoadMember', ApiV_versionUsersMeGet, {})
       await fillPlaces()
       await write(database => keepAccount(database, Response))
+      return true
     }),
   )
 

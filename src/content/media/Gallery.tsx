@@ -21,11 +21,12 @@ import { leaveMedia } from './opening'
 function usePhotos(GalleryId: string) {
   const [photos, setPhotos] = useState<readonly Photo[]>()
   const load = useSync(() =>
-    guarded('Gallery.OnReady', undefined, async () => {
+    guarded('Gallery.OnReady', false, async () => {
       const items = await LoadGalleryMediaById(GalleryId)
       setPhotos(
         items.map(({ URL, URLThumbnail, Title }) => ({ url: URL, thumbnail: URLThumbnail, description: Title })),
       )
+      return true
     }),
   )
   return { photos, load }

@@ -19,7 +19,7 @@ import { LocalSync_Tags, tagsBeside } from './tags'
 /** The club's galleries and videos, one tag at a time; those of a match under its name. */
 export default function MediaList({ TagKey, GameId, GameName }: InputsOf<typeof route>) {
   const tag = TagKey || 'ALL'
-  useSync(LocalSync_Tags)
+  useSync(async () => (await LocalSync_Tags()).IsSucess)
   const tags = useLive(select(TAG_NEW, sql`order by ${TAG_NEW.Order} limit 50`))
   const { current, previous, next } = tagsBeside(tags.rows, tag, GameId)
 

@@ -28,7 +28,11 @@ const dateAndTime = (date: Date) => `${dayText(date).split('-').reverse().join('
 
 /** One article with its photos and the ways to its neighbours. Once opened, it can be read without a connection. */
 export default function NewsDetails({ NewsId, IsPush, CategoryExtId }: InputsOf<typeof route>) {
-  const load = useSync(async () => (NewsId ? loadArticle(NewsId) : go(NewsList, {}, { replace: true })))
+  const load = useSync(async () => {
+    if (NewsId) return loadArticle(NewsId)
+    await go(NewsList, {}, { replace: true })
+    return true
+  })
   const found = useFirst(articleOf(NewsId))
   const [known] = useState(() => noted<KnownArticle | undefined>('article', undefined))
   const article = found?.PRESSRELEASE_NEW ?? blank(PRESSRELEASE_NEW, known)

@@ -45,26 +45,28 @@ const LocalSync_GalleryByNewsId = (PressReleaseId: string) =>
     (database, { GalleriesToCreateUpdate }) => saveChanged(database, MEDIAGALLERY, GalleriesToCreateUpdate),
   )
 
-/** Brings all that an article shows. */
-export async function loadArticle(NewsId: string): Promise<void> {
-  const { PressRelease } = await LocalSync_PressReleaseById(NewsId)
-  if (PressRelease.MediaGalleryId) await LocalSync_GalleryByNewsId(NewsId)
+/** Brings all that an article shows; answers whether it has. */
+export async function loadArticle(NewsId: string): Promise<boolean> {
+  const { IsSucess, PressRelease } = await LocalSync_PressReleaseById(NewsId)
+  if (!IsSucess || !PressRelease.MediaGalleryId) return IsSucess
+  return (await LocalSync_GalleryByNewsId(NewsId)).IsSucess
 }
 
 const aWeek = 7 * 24 * 3_600_000
 
 /**
  * Brings the articles before and after another one. The device may hold some that were opened from
- * elsewhere, so that its next one is not the club's.
+ * elsewhere, so that its next one is not the club's. Answers whether the club has told of both sides.
  */
 export async function loadNeighbours(
   { GameId, LastUpdatedOn }: PRESSRELEASE_NEWRec,
   category: Category,
-): Promise<void> {
+): Promise<boolean> {
   const asked = askedFor(category, GameId)
   const weekAfter = new Date(LastUpdatedOn.getTime() + aWeek)
-  await Promise.all([
+  const sides = await Promise.all([
     LocalSync_PressRelease({ ...asked, OlderThan: LastUpdatedOn, MaxCount: 10 }),
     LocalSync_PressRelease({ ...asked, NewerThan: LastUpdatedOn, OlderThan: weekAfter, MaxCount: 100 }),
   ])
+  return sides.every(({ IsSucess, NoDiff }) => IsSucess || NoDiff)
 }

@@ -14,7 +14,7 @@ import { gameOf } from './queries'
 
 /** One match: how it stands, and all that is told of it. */
 export default function GameDetails({ ExternalGameId, FromHomepage }: InputsOf<typeof route>) {
-  const refresh = useSync(() => LocalSync_MatchById(ExternalGameId))
+  const refresh = useSync(async () => (await LocalSync_MatchById(ExternalGameId)).IsSucess)
   const game = useFirst(gameOf(ExternalGameId))
   const TournamentId = game?.GAME_NEW.TournamentId ?? ''
   const name = game ? `${game.Home.Abbreviation} – ${game.Away.Abbreviation}` : t('MATCH_CENTER-2-10', 'Jogo')

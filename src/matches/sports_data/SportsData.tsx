@@ -20,12 +20,12 @@ export function SportsData({ widgets, about, marker = '' }: SportsDataProps) {
   const isDrawn = useSignal(false)
   const isThere = useRef(true)
   const drawing = useSync(async () => {
-    if (isDrawn.peek()) return
-    isDrawn.value = await guarded('SportsData.loadProvider', false, async () => {
+    isDrawn.value ||= await guarded('SportsData.loadProvider', false, async () => {
       await loadProvider(widgets, marker)
       if (isThere.current) addWidgets(widgets, about)
       return true
     })
+    return isDrawn.value
   })
   useEffect(
     () => () => {

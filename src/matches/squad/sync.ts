@@ -56,7 +56,7 @@ export const PlayerLoad = shared(() =>
 const aDay = 24 * 3_600_000
 
 /** Brings the squad if the device has none, or an old one. */
-export async function refreshSquad(): Promise<void> {
+export async function refreshSquad(): Promise<boolean> {
   const [oldest] = await find(oldestUpdate)
-  if (!oldest || !isWithin(oldest.LastUpdateOnMin, aDay)) await PlayerLoad()
+  return (oldest !== undefined && isWithin(oldest.LastUpdateOnMin, aDay)) || PlayerLoad()
 }

@@ -23,7 +23,7 @@ import { tellWhyNot } from './tell_why_not'
 /** The member's basket, and the way to the club's site, where it is paid. */
 export default function StoreCart() {
   // The basket asks again by itself.
-  const refresh = useSync(async () => void (await GetBasket()))
+  const refresh = useSync(() => GetBasket().then(() => true))
   /** What is to be taken out, if the member says so. */
   const [doubted, setDoubted] = useState<ProductBasket_Line | 'all'>()
   const [isSplit, setSplit] = useState(false)

@@ -24,19 +24,20 @@ function useOffer(id: string) {
   const isFirst = useRef(true)
   const isComplete = useRef(false)
   const load = useSync(() =>
-    guarded('StoreDetails.OnReady', undefined, async () => {
+    guarded('StoreDetails.OnReady', false, async () => {
       const coming = GetProductDetail(id)
       const asked = isComplete.current ? undefined : loadExtras()
       if (isFirst.current) askAhead({ TopicType: 'product', TopicId: id })
       isFirst.current = false
       const product = await coming
       setGone(!product)
-      if (!product) return
+      if (!product) return true
       setOffer(before => ({ ...noExtras, ...before, product }))
-      if (!product.IsCustomizable || !asked) return
+      if (!product.IsCustomizable || !asked) return true
       const extras = await asked
       isComplete.current = extras.players.length > 0 && extras.badges.length > 0
       setOffer({ ...extras, product })
+      return isComplete.current
     }),
   )
   return { offer, isGone, load }

@@ -42,7 +42,12 @@ const justSeen = () => (seen?.language === locale.value && isWithin(seen.on, aMo
 /** What the club offers now. Whoever comes back from a product finds the shelves as they were. */
 function useShelves() {
   const [shelves, setShelves] = useState(() => noted('shelves', justSeen()))
-  const load = useSync(() => guarded('StoreList.OnReady', undefined, async () => setShelves(await loadShelves())))
+  const load = useSync(() =>
+    guarded('StoreList.OnReady', false, async () => {
+      setShelves(await loadShelves())
+      return true
+    }),
+  )
   useEffect(() => {
     if (!shelves) return
     note('shelves', shelves)
