@@ -70,6 +70,7 @@ it('looks before the same change goes out again, and only then lets another one 
   isDeaf = true
   expect((await change('Força!')).state).toBe('unknown')
   expect((await change('Força!')).state).toBe('unknown')
+  expect((await change('Viva!')).state).toBe('refused')
   isDeaf = false
   expect((await change('Força!')).state).toBe('done')
   expect(atClub).toEqual(['Força!', 'Força!'])

@@ -46,8 +46,10 @@ export interface Change<W, B> {
   readonly mostLooks?: number
   /** Whoever asks tells how it ended after all, in words of their own: a message would lie over them. */
   readonly isToldByAsker?: boolean
+  /** Its name, for a person who hears late how it ended: they may have asked for something alike since. */
+  nameOf?(wish: W): string
   /** Runs once it is known to be done, at once or much later: what was typed goes, and the person hears of it. */
-  onDone?(wish: W): void
+  onDone?(wish: W, isLate: boolean): void
 }
 
 /** For a change that has no form where its refusal could stand. That a sign-in has ended stands below every screen. */
@@ -113,7 +115,7 @@ const store = globalThis.sessionStorage
 
 export function clubChange<W, B = undefined>(
   label: string,
-  { send, before, isDone, mostLooks = Number.POSITIVE_INFINITY, isToldByAsker, onDone }: Change<W, B>,
+  { send, before, isDone, mostLooks = Number.POSITIVE_INFINITY, isToldByAsker, nameOf, onDone }: Change<W, B>,
 ): (wish: W) => Promise<Ending> {
   const mark = `sent ${label}`
   const noteSent = (sent?: Sent<W, B>) => before && keep(mark, JSON.stringify(sent ?? null), store)
@@ -124,6 +126,19 @@ export function clubChange<W, B = undefined>(
   // What is kept as JSON outlasts a new version.
   holdBack(() => Boolean(running || (doubt && !before && !doubt.isOutdated)))
   let callOff = () => {}
+
+  function tellLate(wish: W, isDone: boolean): void {
+    if (isToldByAsker) return
+    const name = nameOf?.(wish)
+    if (isDone) {
+      tell(
+        name ? t('CHANGE-1-6', 'Chegou ao clube: {name}.', { name }) : t('CHANGE-1-4', 'Chegou ao clube.'),
+        'success',
+      )
+    } else {
+      tell(name ? t('CHANGE-1-7', 'Não chegou ao clube: {name}. Tenta de novo.', { name }) : notArrived().why, 'error')
+    }
+  }
 
   /** Tells what became of it, unless its member has left meanwhile. `isLate`: a person has read that nobody knew. */
   async function lookOnce(asked: Doubt<W, B>, isLate: boolean): Promise<Ending> {
@@ -138,9 +153,9 @@ export function clubChange<W, B = undefined>(
     doubt = undefined
     noteSent()
     const ending = found ? done : notArrived()
-    if (found && isLate && !isToldByAsker) tell(t('CHANGE-1-4', 'Chegou ao clube.'), 'success')
+    if (found && isLate) tellLate(asked.wish, true)
     // `onDone`, and who waits for `later`, may have better words for it.
-    if (found) onDone?.(asked.wish)
+    if (found) onDone?.(asked.wish, isLate)
     asked.settle(ending)
     return ending
   }
@@ -155,16 +170,24 @@ export function clubChange<W, B = undefined>(
   /** Looks while the member is there to be told; whoever comes back later hears of it then. */
   async function lookAgain(): Promise<void> {
     if (!doubt || running || !isSignedIn.value || !isInFront.value) return
-    const { state, why } = await look(doubt)
+    const { wish } = doubt
+    const { state } = await look(doubt)
     // Who has tapped again meanwhile hears what comes of that.
-    if (state === 'refused' && !running && !isToldByAsker) tell(why, 'error')
+    if (state === 'refused' && !running) tellLate(wish, false)
   }
 
   async function change(wish: W, isStillHere: () => boolean): Promise<Ending> {
     if (doubt) {
       const { wish: asked } = doubt
       const ending = await look(doubt)
-      if (ending.state === 'unknown' || (ending.state === 'done' && isSame(asked, wish))) return ending
+      if (!isStillHere()) return nobodys
+      if (isSame(asked, wish)) {
+        if (ending.state !== 'refused') return ending
+      } else {
+        // Nothing but the look has gone out.
+        if (ending.state === 'unknown') return notArrived()
+        if (ending.state === 'refused') tellLate(asked, false)
+      }
     }
     // A change without `before` has nothing to compare with.
     const known = (await before?.(wish)) as B
@@ -174,7 +197,7 @@ export function clubChange<W, B = undefined>(
       const why = await send(wish)
       noteSent()
       if (why) return refused(why)
-      onDone?.(wish)
+      onDone?.(wish, false)
       return done
     } catch (error) {
       log(label, error)

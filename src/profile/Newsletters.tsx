@@ -30,9 +30,9 @@ export default function Newsletters() {
   const acceptsMarketing = rows.some(({ IsSubscribed }) => IsSubscribed)
   const isFixed = !isOnline.value || sent !== undefined
 
-  async function choose(Keys: readonly string[], IsSubscribed: boolean): Promise<void> {
+  async function choose(IsSubscribed: boolean, Keys: readonly string[], Name = ''): Promise<void> {
     setSent(rows.map(row => (Keys.includes(row.Key) ? { ...row, IsSubscribed } : row)))
-    tellWhy(await PostNewsletter({ Keys, IsSubscribed }))
+    tellWhy(await PostNewsletter({ Keys, Name, IsSubscribed }))
     // The switch stands in its new place by then, and doesn't jump back and forth.
     await allRead()
     setSent(undefined)
@@ -46,7 +46,7 @@ export default function Newsletters() {
             label={t('NEWSLETTER-1-1', 'Aceito receber notícias do clube por email')}
             on={acceptsMarketing}
             disabled={isFixed}
-            onChange={isOn => choose(all, isOn)}
+            onChange={isOn => choose(isOn, all)}
           />
           <div class="newsletters-each stack">
             {rows.map(({ Id, Key, Value, IsSubscribed }) => (
@@ -55,7 +55,7 @@ export default function Newsletters() {
                 label={`> ${Value}`}
                 on={IsSubscribed}
                 disabled={isFixed}
-                onChange={isOn => choose([Key], isOn)}
+                onChange={isOn => choose(isOn, [Key], Value)}
               />
             ))}
           </div>

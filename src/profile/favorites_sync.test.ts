@@ -62,6 +62,26 @@ it('keeps a mark that was made while the club was still telling the older ones',
   expect(await marked()).toHaveLength(before + 1)
 })
 
+it('takes a mark away that the club turns out to have', async () => {
+  await LoadFavorites()
+  const before = await marked()
+  const { Id } = await player('Seixo')
+  const answer = club.getMockImplementation()
+  let isLost = false
+  club.mockImplementation(async (path, init) => {
+    const answered = isLost || (await answer?.(path, init))
+    isLost ||= path.includes('FavoritesPost')
+    if (isLost || !(answered instanceof Response)) throw new TypeError('The answer is lost')
+    return answered
+  })
+  expect(await UpdatePlayerFavorite(Id)).toMatchObject({ state: 'unknown' })
+  if (answer) club.mockImplementation(answer)
+  await LoadFavorites()
+  expect(await marked()).toHaveLength(before.length + 1)
+  expect(await UpdatePlayerFavorite(Id)).toMatchObject({ state: 'done' })
+  expect(await marked()).toEqual(before)
+})
+
 it('turns a mark back that the club has not taken', async () => {
   await LoadFavorites()
   const before = await marked()

@@ -8,6 +8,7 @@ import { type Database, transaction } from '../core_service/database'
 import { select, sql } from '../core_service/query'
 import { PLAYER, SPORT } from '../core_service/tables'
 import { ApiV_versionSportsSportsGet } from '../matches/sports_endpoints'
+import { nameParts } from '../matches/squad/names'
 import { PlayerLoad } from '../matches/squad/sync'
 import { blank } from '../runtime/record'
 import { ownChanges } from './own_changes'
@@ -102,6 +103,8 @@ const inOrder = (one: Favorites, other: Favorites) =>
 /** Sends the whole set, in which only what was tapped differs from the club's: another phone may have chosen meanwhile. */
 const PostAllFavorites = clubChange<Choice>('Partners.PostAllFavorites', {
   async send({ isFavorite, ...chosen }) {
+    // A look at what became of an earlier tap may have turned it back.
+    await setMark(chosen.entityId, isFavorite)
     const { ExternalId: userId, Favorites } = await fetchAccount()
     const others = Favorites.filter(({ entityId }) => entityId !== chosen.entityId)
     const favorites = (isFavorite ? [...others, { userId, ...chosen }] : others).sort(inOrder)
@@ -114,6 +117,10 @@ const PostAllFavorites = clubChange<Choice>('Partners.PostAllFavorites', {
     const isMarked = Favorites.some(known => known.entityId === entityId)
     await setMark(entityId, isMarked)
     return isMarked === isFavorite
+  },
+  nameOf({ entityName }) {
+    const { first, last } = nameParts(entityName)
+    return `${first} ${last}`.trim()
   },
 })
 

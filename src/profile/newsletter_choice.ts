@@ -42,6 +42,8 @@ export const LoadNewsletter = (): Promise<number> =>
 
 interface Choice {
   readonly Keys: readonly string[]
+  /** Of a single one. */
+  readonly Name?: string
   readonly IsSubscribed: boolean
 }
 
@@ -79,6 +81,7 @@ const choose = clubChange<Choice>('News.PostNewsletter', {
       await keep(write, Newsletters)
       return Keys.every(key => Newsletters.some(({ newsletterId }) => newsletterId === key) === IsSubscribed)
     }),
+  nameOf: ({ Name = '' }) => Name,
 })
 
 /** Subscribes the member to newsletters, or ends that. */

@@ -113,6 +113,7 @@ export async function SyncApplicationReady(IsFromLogin = false): Promise<void> {
 interface Choice {
   /** One topic; without it, it is about all. */
   readonly Tag?: string
+  readonly Name?: string
   readonly IsSelected: boolean
   /** What the phone notes with it. */
   readonly setting: Partial<SETTINGRec>
@@ -157,6 +158,7 @@ const setTopics = clubChange<Choice>('Notification.SetTag', {
       if (isDone) await keep(write, choice)
       return isDone
     }),
+  nameOf: ({ Name = '' }) => Name,
 })
 
 /**
@@ -176,8 +178,8 @@ async function turn(choice: Choice): Promise<string> {
 }
 
 /** Switches one topic; a silent phone rings again for one that is wanted. */
-export const SetTag = ({ Tag }: NOTIFICATIONRec, IsSelected: boolean): Promise<string> =>
-  turn({ Tag, IsSelected, setting: IsSelected ? { SendNotification: true } : {} })
+export const SetTag = ({ Tag, Name }: NOTIFICATIONRec, IsSelected: boolean): Promise<string> =>
+  turn({ Tag, Name, IsSelected, setting: IsSelected ? { SendNotification: true } : {} })
 
 /** Switches the phone's notifications as a whole, and every topic with them. */
 export const SetAllTags = (SendNotification: boolean): Promise<string> =>

@@ -138,25 +138,33 @@ effect(() => (isUnsure.value && isSignedIn.value ? tryLater(GetBasket, unanswere
 const piecesOf = ({ lines }: ProductBasket, variant: string): number =>
   lines.reduce((sum, { variantId, quantity }) => (variantId === variant ? sum + quantity : sum), 0)
 
-const addition = clubChange<ApiV_Commerce_Basket_Add[], ProductBasket | undefined>('Store.AddProductBasket', {
-  send: Request =>
+interface Addition {
+  readonly wanted: ApiV_Commerce_Basket_Add[]
+  readonly title: string
+}
+
+const addition = clubChange<Addition, ProductBasket | undefined>('Store.AddProductBasket', {
+  send: ({ wanted: Request }) =>
     inTurn(async () => reasonOf(await ask('AddProductBasket', store.ApiV_versionCommerceBasketAddPost, { Request }))),
   before: () => answered.value,
-  async isDone(wanted, before) {
+  async isDone({ wanted }, before) {
     const now = await inTurn(read)
     return wanted.every(
       ({ VariantId, Quantity }) => piecesOf(now, VariantId) >= piecesOf(before ?? now, VariantId) + Quantity,
     )
   },
-  onDone: () => tell(t('STORE-3-1', 'Adicionado ao carrinho.'), 'success'),
+  nameOf: ({ title }) => title,
+  onDone(_, isLate) {
+    if (!isLate) tell(t('STORE-3-1', 'Adicionado ao carrinho.'), 'success')
+  },
 })
 
-/** Puts products into the basket: all of them, or none, and never twice. */
-export async function AddProductBasket(wanted: ApiV_Commerce_Basket_Add[]): Promise<Ending> {
+/** Puts products into the basket: all of them, or none, and never twice. The title is for what has to be told late. */
+export async function AddProductBasket(wanted: ApiV_Commerce_Basket_Add[], title = ''): Promise<Ending> {
   // What comes into it is told from what was there.
   const isKnown = CheckOnline() && ((answered.value && !isUnsure.value) || (await GetBasket()))
   if (!isKnown) return { state: 'refused', why: noAnswer() }
-  return addition(wanted)
+  return addition({ wanted, title })
 }
 
 /** Changes how many pieces a line has; with 0 the line goes. It shows at once, and goes back if the club refuses. */

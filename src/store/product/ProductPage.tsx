@@ -62,7 +62,7 @@ export function ProductPage({ offer, onAgain }: ProductPageProps) {
     if (!isSignedIn.value) return setState('signedOut')
     setState('adding')
     // Whoever taps twice wants one.
-    const [ending] = await Promise.all([AddProductBasket([order]), pause(500)])
+    const [ending] = await Promise.all([AddProductBasket([order], product.Title), pause(500)])
     setState('choosing')
     tellWhy(ending)
     // There may be fewer of it than the page says, or none.
