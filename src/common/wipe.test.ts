@@ -1,9 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { type Club, newDevice, signInAs } from '../../club/server/new_device'
-import { change, connectDatabase, find, save } from '../core_service/database'
+import { change, connectDatabase, find, first, save } from '../core_service/database'
 import { openDatabaseInMemory } from '../core_service/memory'
 import { select } from '../core_service/query'
 import { ADDRESS, entities, MEMBER, REGION, SETTING, TICKET } from '../core_service/tables'
+import { nullDate } from '../runtime/dates'
 import { message } from '../runtime/messages'
 import { blank } from '../runtime/record'
 import { isSignedIn } from './sign_in'
@@ -94,8 +95,9 @@ it('whoever leaves takes along what they typed; the phone keeps its silence', as
 
 it('another language replaces what was written in the old one, and nothing of the member', async () => {
   await save(ADDRESS, blank(ADDRESS, { Address: 'Of a partner' }))
-  await change(SETTING, { Language: 'en-US' })
+  await change(SETTING, { Language: 'pt-PT', NotificationUpdatedOn: new Date() })
   await DeleteAllDataByLanguage('en-US')
+  expect(await first(SETTING)).toMatchObject({ Language: 'en-US', NotificationUpdatedOn: nullDate })
   expect(left()).toEqual([...members, ...passes, ...matches, ...phone, ...sharing].sort())
   expect(await find(select(ADDRESS))).toHaveLength(1)
   expect((await find(select(REGION))).map(({ Name }) => Name)).toContain('Setúbal')

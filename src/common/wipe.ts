@@ -24,6 +24,7 @@ import {
 } from '../core_service/tables'
 import { wipedTables, writtenTables } from '../core_service/tables/wiped'
 import { privateTexts } from '../phone/private_texts'
+import { nullDate } from '../runtime/dates'
 import { guarded } from '../runtime/errors'
 import { keep } from '../runtime/keep'
 import { blank } from '../runtime/record'
@@ -64,23 +65,27 @@ const membersTables: readonly Table[] = [
   ...[CONTACTUSER, CONTACTREGISTER, CONTACTFREQUENT],
 ]
 
-/** Empties tables for a member who stays signed in. */
-async function emptyCache(tables: readonly Table[]): Promise<void> {
+const wordsTables = [...wipedTables.filter(table => !membersTables.includes(table)), ...writtenTables, REGION]
+
+/** Changes the app's language and removes what was loaded in the old one. */
+export async function DeleteAllDataByLanguage(Language: string): Promise<void> {
+  SetLanguage(Language)
   await transaction(async database => {
     wipes++
+    // The topics of notifications stay, and come once more in the new language.
+    await database.save(SETTING, { ...(await database.first(SETTING)), Language, NotificationUpdatedOn: nullDate })
     // The partners' addresses, contacts and pictures stand in the same tables as the member's.
     const { AddressId, ContactId, Photo } = await database.first(MEMBER)
     const address = await database.find(select(ADDRESS, sql`where ${ADDRESS.Id} = ${AddressId}`))
     const contact = await database.find(select(CONTACT, sql`where ${CONTACT.Id} = ${ContactId}`))
     const photo = await database.find(select(BINARY, sql`where ${BINARY.Id} = ${Photo}`))
-    for (const table of tables) await database.removeAll(table)
+    for (const table of wordsTables) await database.removeAll(table)
     await database.saveAll(ADDRESS, address)
     await database.saveAll(CONTACT, contact)
     await database.saveAll(BINARY, photo)
   })
+  await fillPlaces()
 }
-
-const cache = wipedTables.filter(table => !membersTables.includes(table))
 
 /** Without countries and regions the rest works all the same. */
 export const fillPlaces = () => guarded('Bootstrap.SyncBootstrap', undefined, SyncBootstrap)
@@ -147,11 +152,4 @@ export async function DeleteAllData(): Promise<void> {
 /** Does what the last run of the app could not. */
 export async function finishWipe(): Promise<void> {
   if (localStorage.getItem(unfinished)) await DeleteAllData()
-}
-
-/** Changes the app's language and removes what was loaded in the old one. */
-export async function DeleteAllDataByLanguage(Language: string): Promise<void> {
-  SetLanguage(Language)
-  await emptyCache([...cache, ...writtenTables, REGION])
-  await fillPlaces()
 }

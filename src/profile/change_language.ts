@@ -1,9 +1,6 @@
 import { LoadMember } from '../common/account/member'
 import { ReturnURL } from '../common/addresses'
 import { DeleteAllDataByLanguage } from '../common/wipe'
-import { change } from '../core_service/database'
-import { SETTING } from '../core_service/tables'
-import { nullDate } from '../runtime/dates'
 import { guarded } from '../runtime/errors'
 import { TriggerOfflineDataSync } from '../runtime/sync_queue'
 import { loadTexts } from '../runtime/texts'
@@ -18,8 +15,6 @@ export const changeLanguage = (Language: string): Promise<boolean> =>
     // Nothing is removed before the club has shown that it can be reached to send it anew.
     await Promise.all([loadTexts(), ReturnURL()])
     await DeleteAllDataByLanguage(Language)
-    // The topics of notifications come in the new language, too.
-    await change(SETTING, { Language, NotificationUpdatedOn: nullDate })
     // The member's category on the card and the names in the wallet are words, too.
     await Promise.all([LoadMember(), refreshEntries()])
     TriggerOfflineDataSync('ApplicationReady')
