@@ -1,6 +1,6 @@
 import './OpenItem.css'
 import type { ComponentChildren } from 'preact'
-import { useState } from 'preact/hooks'
+import { useLayoutEffect, useRef, useState } from 'preact/hooks'
 import { hasDatabase } from '../../core_service/connection'
 import { t } from '../../runtime/texts'
 import { Button } from '../../widgets/buttons/Button'
@@ -63,6 +63,13 @@ interface OpenItemProps extends Item {
 }
 
 export function OpenItem({ name, detail, isLit, code, givenAway, facts, actions, onClose, onEnlarge }: OpenItemProps) {
+  const isAway = givenAway !== undefined
+  const wasAway = useRef(isAway)
+  // Who lends a seat or takes it back has tapped at the foot of the card; what is new stands at its head.
+  useLayoutEffect(() => {
+    if (wasAway.current !== isAway) scrollTo(0, 0)
+    wasAway.current = isAway
+  }, [isAway])
   const box = (
     <div class="entry-code-box">
       <EntryCode text={code} onEnlarge={onEnlarge} />
