@@ -2,6 +2,7 @@ import './OpenItem.css'
 import type { ComponentChildren } from 'preact'
 import { useLayoutEffect, useRef, useState } from 'preact/hooks'
 import { hasDatabase } from '../../core_service/connection'
+import { giveFocus, lastTapped } from '../../runtime/focus'
 import { t } from '../../runtime/texts'
 import { Button } from '../../widgets/buttons/Button'
 import { Card } from '../../widgets/surfaces/Card'
@@ -67,8 +68,10 @@ export function OpenItem({ name, detail, isLit, code, givenAway, facts, actions,
   const wasAway = useRef(isAway)
   // Who lends a seat or takes it back has tapped at the foot of the card; what is new stands at its head.
   useLayoutEffect(() => {
-    if (wasAway.current !== isAway) scrollTo(0, 0)
+    if (wasAway.current === isAway) return
     wasAway.current = isAway
+    scrollTo(0, 0)
+    if (lastTapped()?.isConnected === false) giveFocus(undefined)
   }, [isAway])
   const box = (
     <div class="entry-code-box">
