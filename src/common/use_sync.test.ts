@@ -36,17 +36,17 @@ it('who comes back during a run has another one follow it', async () => {
   await vi.waitFor(() => expect(runs()).toBe(2))
 })
 
-it('a run that has failed is followed by one more try, unless the screen has gone', async () => {
+it('a run that has failed is followed by a few more, unless the screen has gone', async () => {
   vi.useFakeTimers()
   const work = vi.fn(async () => false)
   const refresh = refreshBy(work)
   await refresh.again()
-  await vi.advanceTimersByTimeAsync(60_000)
-  expect(work).toHaveBeenCalledTimes(2)
+  await vi.advanceTimersByTimeAsync(300_000)
+  expect(work).toHaveBeenCalledTimes(4)
   const last = refresh.again()
   refresh.end()
   await last
-  await vi.advanceTimersByTimeAsync(60_000)
+  await vi.advanceTimersByTimeAsync(300_000)
   vi.useRealTimers()
-  expect(work).toHaveBeenCalledTimes(3)
+  expect(work).toHaveBeenCalledTimes(5)
 })

@@ -1,7 +1,7 @@
 /**
  * A screen's refresh from the club's server: it runs when the screen appears, when the person comes back
- * to the app or into the reach of a network, and on request; one that has failed, once more by itself. What it
- * brings shows by itself, through the live queries.
+ * to the app or into the reach of a network, and on request; one that has failed, a few times more by itself. What
+ * it brings shows by itself, through the live queries.
  *
  *   const refresh = useSync(refreshReferees)
  *   <Layout onPullToRefresh={refresh.again}> … <Pending refresh={refresh} rows={5} />
@@ -15,6 +15,9 @@ import { isOnline } from './connectivity'
 import { returned } from './present_time'
 import { tryLater } from './try_later'
 import { untilDrawn } from './until_drawn'
+
+/** A weak signal may last for a minute. What has not come by then may not be there at all. */
+const mostTriesMore = 3
 
 interface Refresh {
   /** Whether the first run has ended, well or not: what is missing then stays missing for now. */
@@ -37,7 +40,7 @@ export function refreshBy(work: () => Promise<boolean>): Refresh {
   let callOff = () => {}
   let hasEnded = false
 
-  const run = shared(async (isLastTry: boolean) => {
+  const run = shared(async (inVain: number) => {
     callOff()
     let hasCome = false
     try {
@@ -46,11 +49,11 @@ export function refreshBy(work: () => Promise<boolean>): Refresh {
       await allRead()
       hasFailed.value = !hasCome
       isOver.value = true
-      if (hasFailed.value && !isLastTry && !hasEnded) callOff = tryLater(() => run(true))
+      if (!hasCome && !hasEnded && inVain < mostTriesMore) callOff = tryLater(() => run(inVain + 1), inVain + 1)
     }
   })
   const again = () => {
-    running = run(false)
+    running = run(0)
     return running
   }
   return {

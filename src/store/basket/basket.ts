@@ -133,7 +133,8 @@ export const GetBasket = (): Promise<boolean> => inTurn(async () => (await tryTo
 /** Brings what the club has, where that is not sure, and answers what there is to say about it. */
 export const makeSure = (): Promise<Reason> => inTurn(findOut)
 
-effect(() => (isUnsure.value && isSignedIn.value ? tryLater(GetBasket, unanswered.value) : undefined))
+// However often a tap was in vain meanwhile, the next look comes as soon.
+effect(() => (unanswered.value > 0 && isSignedIn.value ? tryLater(GetBasket) : undefined))
 
 const piecesOf = ({ lines }: ProductBasket, variant: string): number =>
   lines.reduce((sum, { variantId, quantity }) => (variantId === variant ? sum + quantity : sum), 0)
@@ -154,9 +155,13 @@ const addition = clubChange<Addition, ProductBasket | undefined>('Store.AddProdu
     )
   },
   nameOf: ({ title }) => title,
-  onDone(_, isLate) {
-    if (!isLate) tell(t('STORE-3-1', 'Adicionado ao carrinho.'), 'success')
-  },
+  onDone: ({ title }, isLate) =>
+    tell(
+      isLate && title
+        ? t('BASKET-2-11', 'Adicionado ao carrinho: {title}.', { title })
+        : t('STORE-3-1', 'Adicionado ao carrinho.'),
+      'success',
+    ),
 })
 
 /** Puts products into the basket: all of them, or none, and never twice. The title is for what has to be told late. */
