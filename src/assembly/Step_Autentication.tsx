@@ -27,11 +27,11 @@ interface StepAutenticationProps {
 /** The member shows who they are. */
 export function Step_Autentication({ wizard, IsVoting, onBack }: StepAutenticationProps) {
   const { NumSocio, DocIdentificacao } = wizard.typed
-  const [isTried, setTried] = useState(false)
-  const missing = (value: string, text: string) => (isTried && !value.trim() ? text : undefined)
+  /** What the last tap on the button lacked, and how many taps there were: each is told. */
+  const [tried, setTried] = useState<{ lacks?: 'typed' | 'check'; taps: number }>({ taps: 0 })
+  const missing = (value: string, text: string) => (tried.lacks === 'typed' && !value.trim() ? text : undefined)
   // Without a connection there is no check to do.
   const isUnchecked = wizard.ShowReCaptcha.value && isOnline.value
-  const isWhole = Boolean(NumSocio.value.trim() && DocIdentificacao.value.trim()) && !isUnchecked
   const type = (field: typeof NumSocio) => (value: string) => {
     field.value = value
     wizard.refusal.value = ''
@@ -45,8 +45,10 @@ export function Step_Autentication({ wizard, IsVoting, onBack }: StepAutenticati
         <Button
           busy={wizard.isWaiting.value}
           onTap={() => {
-            setTried(true)
-            if (isWhole) wizard.identify()
+            const isTyped = NumSocio.value.trim() && DocIdentificacao.value.trim()
+            const lacks = isTyped ? (isUnchecked ? 'check' : undefined) : 'typed'
+            setTried({ lacks, taps: tried.taps + 1 })
+            if (!lacks) wizard.identify()
           }}
         >
           {t('ASSEMBLY-3-2', 'Continuar')}
@@ -76,8 +78,8 @@ export function Step_Autentication({ wizard, IsVoting, onBack }: StepAutenticati
           {t('ASSEMBLY-3-8', 'Verificação feita')}
         </p>
       )}
-      {isTried && isUnchecked && !wizard.refusal.value && (
-        <Refusal text={t('ASSEMBLY-3-7', 'Falta esta verificação.')} />
+      {tried.lacks === 'check' && isUnchecked && (
+        <Refusal key={tried.taps} text={t('ASSEMBLY-3-7', 'Falta esta verificação.')} />
       )}
       <div class="step-autentication-information" lang="pt-PT">
         {information[IsVoting ? 'vote' : 'registration'].map(([icon, text]) => (
