@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'preact/hooks'
+import { useEffect, useMemo, useState } from 'preact/hooks'
 import { useToday } from '../../common/present_time'
 import { Partners, type PartnersSearchResults as route } from '../../common/routes'
 import { holds } from '../../common/search'
@@ -36,6 +36,20 @@ interface ResultsProps extends Search {
   readonly onLeave: () => void
 }
 
+/** Tells those who don't see the list how long it is, once it keeps its length. */
+function FoundCount({ count }: { readonly count: number | undefined }) {
+  const [told, tell] = useState(count)
+  useEffect(() => {
+    const timer = setTimeout(tell, 1000, count)
+    return () => clearTimeout(timer)
+  }, [count])
+  return (
+    <p class="heard" role="status">
+      {told !== undefined && t('PARTNERS-2-11', 'Parceiros encontrados: {count}', { count: told })}
+    </p>
+  )
+}
+
 /** All that the filter lets through; the club is asked for each, unless all partners have just come. */
 function Results({ filter, typed, length, onMore, onLeave }: ResultsProps) {
   const refresh = useSync(() => unlessFresh(() => LoadSearchPartner(filter)))
@@ -44,11 +58,7 @@ function Results({ filter, typed, length, onMore, onLeave }: ResultsProps) {
   const found = useMemo(() => sorted.filter(({ PARTNER }) => holds(PARTNER.Name, typed)), [sorted, typed])
   // Somebody may still come who fits.
   const isOpen = found.length === 0 && (state === 'waiting' || !refresh.isOver || refresh.hasFailed)
-  const count = (
-    <p class="heard" role="status">
-      {!isOpen && t('PARTNERS-2-11', 'Parceiros encontrados: {count}', { count: found.length })}
-    </p>
-  )
+  const count = <FoundCount count={isOpen ? undefined : found.length} />
   if (found.length === 0) {
     return (
       <>
