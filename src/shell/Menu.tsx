@@ -43,7 +43,7 @@ function signOut(): void {
 
 /** Everything that the app leads to, between the header and the bottom bar. */
 function OpenMenu() {
-  const menu = useRef<HTMLDivElement>(null)
+  const menu = useRef<HTMLElement>(null)
   const close = () => {
     isMenuOpen.value = false
   }
@@ -62,46 +62,44 @@ function OpenMenu() {
     }
   }, [])
   return (
-    <div ref={menu} class="menu" tabIndex={-1}>
+    <nav ref={menu} class="menu" tabIndex={-1} aria-label={t('MENU-3-2', 'Menu')}>
       <Person />
-      <nav aria-label={t('MENU-3-2', 'Menu')}>
-        <ul class="menu-entries">
-          {shownOf(menuEntries).map(({ text, to }) => (
-            <li key={to.name}>
-              <button type="button" aria-current={isChosen(to) && 'page'} onClick={() => visit(to)}>
-                {text()}
-              </button>
-            </li>
-          ))}
-        </ul>
-        <ul class="menu-shop">
-          {shownLinks.map(({ text, detail, path }) => (
-            <li key={path}>
-              <button type="button" class="menu-small" disabled={!isOnline.value} onClick={() => buy(path)}>
-                {text()}
-                {detail && <small>{detail()}</small>}
-              </button>
-            </li>
-          ))}
-        </ul>
-        <ul class="menu-others">
-          {shownOf(smallEntries).map(({ text, to }) => (
-            <li key={to.name}>
-              <button type="button" class="menu-small" onClick={() => visit(to)}>
-                {text()}
-              </button>
-            </li>
-          ))}
-          {holdsMember.value && (
-            <li>
-              <button type="button" class="menu-small" onClick={signOut}>
-                {t('MENU-4-3', 'Terminar sessão')}
-              </button>
-            </li>
-          )}
-        </ul>
-      </nav>
-    </div>
+      <ul class="menu-entries">
+        {shownOf(menuEntries).map(({ text, to }) => (
+          <li key={to.name}>
+            <button type="button" aria-current={isChosen(to) && 'page'} onClick={() => visit(to)}>
+              {text()}
+            </button>
+          </li>
+        ))}
+      </ul>
+      <ul class="menu-shop">
+        {shownLinks.map(({ text, detail, path }) => (
+          <li key={path}>
+            <button type="button" class="menu-small" disabled={!isOnline.value} onClick={() => buy(path)}>
+              {text()}
+              {detail && <small>{detail()}</small>}
+            </button>
+          </li>
+        ))}
+      </ul>
+      <ul class="menu-others">
+        {shownOf(smallEntries).map(({ text, to }) => (
+          <li key={to.name}>
+            <button type="button" class="menu-small" onClick={() => visit(to)}>
+              {text()}
+            </button>
+          </li>
+        ))}
+        {holdsMember.value && (
+          <li>
+            <button type="button" class="menu-small" onClick={signOut}>
+              {t('MENU-4-3', 'Terminar sessão')}
+            </button>
+          </li>
+        )}
+      </ul>
+    </nav>
   )
 }
 

@@ -57,6 +57,14 @@ export function FloatingActions({ label, children, actions, isInHeader = false }
     >
       {isOpen && <BackStep onBack={onClosed} />}
       <div class="floating-actions-background" aria-hidden="true" onClick={close} />
+      <FloatingButton
+        label={label}
+        isInHeader={isInHeader}
+        isOpen={isOpen}
+        onTap={() => (isOpen ? close() : setOpen(true))}
+      >
+        {children}
+      </FloatingButton>
       <ul inert={!isOpen}>
         {actions.map(action => (
           <li key={action.label}>
@@ -67,14 +75,6 @@ export function FloatingActions({ label, children, actions, isInHeader = false }
           </li>
         ))}
       </ul>
-      <FloatingButton
-        label={label}
-        isInHeader={isInHeader}
-        isOpen={isOpen}
-        onTap={() => (isOpen ? close() : setOpen(true))}
-      >
-        {children}
-      </FloatingButton>
     </div>
   )
 }
