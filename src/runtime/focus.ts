@@ -14,9 +14,11 @@ const tappable = 'button, a, summary'
 let tapped: Element | undefined
 let isByKeyboard = false
 
-function follow({ type, target }: Event): void {
+function follow(event: Event): void {
+  const { type, target } = event
   if (type === 'keydown') {
-    isByKeyboard = true
+    // Phones have keys on the screen, but none that leads from one thing to the next.
+    if ((event as KeyboardEvent).key === 'Tab') isByKeyboard = true
     return
   }
   if (type === 'pointerdown') isByKeyboard = false
@@ -49,6 +51,15 @@ export function giveFocus(to: Element | null | undefined): void {
     element.addEventListener('blur', () => element.removeAttribute(unframed), { once: true })
     return
   }
+}
+
+/**
+ * For a layer that closes: leads back to what has opened it, unless somebody has gone on to something else on the page.
+ * Browsers do so for a dialog, but on iPhones nothing has the focus after a tap, and a menu may have gone since.
+ */
+export function leadBack(from: Element | null, opener: Element | undefined): void {
+  const focused = document.activeElement
+  if (focused === document.body || focused === opener || from?.contains(focused)) giveFocus(opener)
 }
 
 /** Finds what was tapped once its screen is drawn anew: its name, and which one of that name it is. */

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'preact/hooks'
 import { useBackKey } from './back_key'
-import { giveFocus, lastTapped } from './focus'
+import { lastTapped, leadBack } from './focus'
 
 /** Opens a dialog over everything else while it is drawn; the back key and Escape ask to close it: `<dialog {...useModal(onClose)}>`. */
 export function useModal(onClose: () => void) {
@@ -12,8 +12,7 @@ export function useModal(onClose: () => void) {
     dialog?.showModal()
     return () => {
       dialog?.close()
-      // Browsers give the focus back to what had it. On iPhones nothing had, after a tap, which shows once the dialog has gone.
-      queueMicrotask(() => document.activeElement === document.body && giveFocus(opener))
+      leadBack(dialog, opener)
     }
   }, [])
   const onCancel = (event: Event) => {
