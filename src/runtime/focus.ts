@@ -57,7 +57,7 @@ export function giveFocus(to: Element | null | undefined): void {
  * For a layer that closes: leads back to what has opened it, unless somebody has gone on to something else on the page.
  * Browsers do so for a dialog, but on iPhones nothing has the focus after a tap, and a menu may have gone since.
  */
-export function leadBack(from: Element | null, opener: Element | undefined): void {
+export function returnFrom(from: Element | null, opener: Element | undefined): void {
   const focused = document.activeElement
   if (focused === document.body || focused === opener || from?.contains(focused)) giveFocus(opener)
 }
@@ -87,5 +87,7 @@ export function traceOfTapped(): Trace | undefined {
   return { name, place: allNamed(name).indexOf(tapped) }
 }
 
+export const tracked = ({ name, place }: Trace): Element | undefined => allNamed(name)[place]
+
 /** Gives the focus to what was tapped then, or to the screen's heading if that has gone. */
-export const giveFocusBack = (to: Trace | undefined): void => giveFocus(to && allNamed(to.name)[to.place])
+export const giveFocusBack = (to: Trace | undefined): void => giveFocus(to && tracked(to))

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'preact/hooks'
 import { useBackKey } from './back_key'
-import { lastTapped, leadBack } from './focus'
+import { lastTapped, returnFrom } from './focus'
 
 /** Opens a dialog over everything else while it is drawn; the back key and Escape ask to close it: `<dialog {...useModal(onClose)}>`. */
 export function useModal(onClose: () => void) {
@@ -12,7 +12,7 @@ export function useModal(onClose: () => void) {
     dialog?.showModal()
     return () => {
       dialog?.close()
-      leadBack(dialog, opener)
+      returnFrom(dialog, opener)
     }
   }, [])
   const onCancel = (event: Event) => {

@@ -4,7 +4,7 @@ import { isOnline } from '../../common/connectivity'
 import { isVisible } from '../../common/formats'
 import { useSending } from '../../common/use_sending'
 import { useBackKey } from '../../runtime/back_key'
-import { lastTapped, leadBack } from '../../runtime/focus'
+import { lastTapped, returnFrom } from '../../runtime/focus'
 import { t } from '../../runtime/texts'
 import { IconButton } from '../../widgets/buttons/IconButton'
 import { resting } from '../../widgets/buttons/resting'
@@ -69,7 +69,7 @@ export function CommentForm({ topic, answered, onClose }: CommentFormProps) {
 
   useLayoutEffect(() => {
     const opener = lastTapped()
-    return () => leadBack(form.current, opener)
+    return () => returnFrom(form.current, opener)
   }, [])
   useLayoutEffect(() => area.current?.focus({ preventScroll: true }), [answered])
   useLayoutEffect(() => {

@@ -1,7 +1,10 @@
 import './Layout.css'
 import type { ComponentChildren } from 'preact'
+import { useLayoutEffect } from 'preact/hooks'
 import { CheckOnline } from '../../common/connectivity'
 import { hasDatabase } from '../../core_service/connection'
+import { giveFocus } from '../../runtime/focus'
+import { markScreen } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { IconButton } from '../buttons/IconButton'
 import { Crest } from '../pictures/Crest'
@@ -26,8 +29,23 @@ interface LayoutProps {
   readonly onPullToRefresh?: () => Promise<unknown>
 }
 
+/** Tells whether the person is still on the screen whose heading had the focus when it was drawn anew. */
+let isStillRead = () => false
+
+/** A screen that was loaded may be another component, with a heading of its own: whoever was there still is. */
+function useKeptPlace(): void {
+  useLayoutEffect(() => {
+    if (isStillRead()) giveFocus(undefined)
+    const isStillHere = markScreen()
+    return () => {
+      isStillRead = document.activeElement?.matches('h1') ? isStillHere : () => false
+    }
+  }, [])
+}
+
 /** What every screen returns. Text and lists keep the page's margin; `class="edge-to-edge"` reaches the edges. */
 export function Layout({ heading, names, onBack, actions, children, footer, overlay, onPullToRefresh }: LayoutProps) {
+  useKeptPlace()
   const content = <main class="layout-content">{children}</main>
   return (
     <div class="layout">
