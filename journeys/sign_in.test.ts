@@ -88,7 +88,7 @@ it('who signs out while answers are still on their way is led to the sign-in', a
   await question.getByRole('button', { name: 'Terminar sessão' }).click()
   // What has begun is not taken back.
   await page.evaluate('history.back()')
-  await page.keyboard.press('Escape')
+  for (let times = 0; times < 3; times++) await page.keyboard.press('Escape')
   await page.waitForTimeout(200)
   expect(await question.isVisible()).toBe(true)
   await page.evaluate('resolve()')
@@ -140,7 +140,9 @@ it('with the club out of reach, the sign-in says so and can be tried again', asy
   const page = await app.open('/QMR/Login', phone)
   await page.getByRole('alert').waitFor()
   await phone.unroute('**/ActionGetSiteProperties')
-  await phone.route(/\/authorize\?/, route => route.fulfill({ status: 500 }), { times: 1 })
+  await phone.route(/\/authorize\?/, route => route.fulfill({ status: 500, body: 'Internal Server Error' }), {
+    times: 1,
+  })
   await tap(page, 'Tentar de novo')
   await tap(page, 'Tentar de novo')
   await provider(page).getByLabel('Email').waitFor()

@@ -1,3 +1,4 @@
+import type { TargetedEvent } from 'preact'
 import { useLayoutEffect, useRef } from 'preact/hooks'
 import { useBackKey } from './back_key'
 import { lastTapped, returnFrom } from './focus'
@@ -19,5 +20,12 @@ export function useModal(onClose: () => void) {
     event.preventDefault()
     onClose()
   }
-  return { ref, onCancel }
+  // Pressed several times in a row, Escape closes a dialog without asking. Whether it goes is up to its owner all the same.
+  const onClosed = ({ currentTarget: dialog }: TargetedEvent<HTMLDialogElement>) => {
+    if (!dialog.isConnected) return
+    dialog.showModal()
+    dialog.focus()
+    onClose()
+  }
+  return { ref, onCancel, onClose: onClosed }
 }
