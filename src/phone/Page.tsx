@@ -18,6 +18,12 @@ function submit(entries: FormData, action: string, target: string): void {
   form.remove()
 }
 
+/** A server that fails may send an empty page, or one that only its engineers understand. iPhones don't tell its status. */
+function isFailure({ body, defaultView }: Document): boolean {
+  const [page] = (defaultView?.performance.getEntriesByType('navigation') ?? []) as PerformanceNavigationTiming[]
+  return (page?.responseStatus ?? 0) >= 500 || body.childNodes.length === 0
+}
+
 /** A page that has not come by then will hardly come any more. */
 const patience = 20_000
 
@@ -84,8 +90,8 @@ export function Page({ address, form, hasFocus, onFail, onStart, onStop, onStep 
   function arrive(frame: HTMLIFrameElement): void {
     if (!takeOver(frame)) return
     const { contentDocument: document } = frame
-    // The browser keeps its own error page to itself, and a server that fails may send an empty one.
-    if (document?.body.childNodes.length) onStop(document.URL)
+    // The browser keeps its own error page to itself.
+    if (document && !isFailure(document)) onStop(document.URL)
     else onFail(`${address} did not load`)
   }
 

@@ -78,7 +78,7 @@ export function PageWindow({ address, onLoadStart, onLoadStop, onError, onClose 
         <Button label={t('BROWSER-1-5', 'Fechar e voltar à aplicação')} drawing={crest} onTap={onClose} />
       </div>
       {state !== 'shown' && (
-        <p key={state} class="page-window-state" role="status">
+        <p key={state} class={`page-window-state ${state}`} role="status">
           {state === 'loading'
             ? t('BROWSER-1-6', 'A carregar…')
             : t('BROWSER-1-7', 'A página não respondeu. Tenta recarregá-la.')}
