@@ -91,11 +91,15 @@ it('a sign-out that did not reach the club goes out again, but never for who has
     })
   const tomas = await enter('tomas@quelmar.example')
   lose()
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
   await UserLogout()
+  await vi.advanceTimersByTimeAsync(1000)
   expect(memberOf(tomas).firstName).toBe('Tomás')
   club.mockImplementation(logout)
-  expect(await tellSignOut()).toBe(true)
-  expect(() => memberOf(tomas)).toThrow()
+  // Nobody has to come back to the app for it.
+  await vi.advanceTimersByTimeAsync(10_000)
+  vi.useRealTimers()
+  await vi.waitFor(() => expect(() => memberOf(tomas)).toThrow())
 
   const before = await enter('tomas@quelmar.example')
   lose()

@@ -7,6 +7,7 @@ import { shared } from '../runtime/shared'
 import { t } from '../runtime/texts'
 import { GetSiteProperties, Logout } from './account/identity_endpoints'
 import { isSignedIn } from './sign_in'
+import { whenBack } from './when_back'
 import { DeleteAllData, untold } from './wipe'
 
 /** While somebody signs in, the club's cookie may be theirs already, and they would be the ones signed out. */
@@ -72,5 +73,6 @@ export async function UserLogout(): Promise<void> {
         'Saíste da tua conta neste telemóvel. Não foi possível avisar o clube: a aplicação avisa-o assim que puder.',
       ),
     )
+    const stop = whenBack(async () => (await tellSignOut()) && stop())
   })
 }
