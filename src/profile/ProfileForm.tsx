@@ -4,7 +4,9 @@ import { PutMember } from '../common/account/member'
 import { isOnline } from '../common/connectivity'
 import { dayOptions, GetMonths } from '../common/date_parts'
 import { languages } from '../common/language'
+import { hasSignInEnded } from '../common/sign_in'
 import { useSending } from '../common/use_sending'
+import { onLeave } from '../common/wipe'
 import type { COUNTRYRec } from '../core_service/tables'
 import { tell } from '../runtime/messages'
 import { locale, t } from '../runtime/texts'
@@ -38,6 +40,12 @@ const genders = (): Readonly<Record<string, string>> => ({
 
 const days = dayOptions(31).map(({ Day }) => ({ value: String(Day), label: String(Day) }))
 
+/** What was typed and can't be saved before the member signs in again. */
+let left: Partial<Form> = {}
+onLeave(() => {
+  left = {}
+})
+
 interface ProfileFormProps {
   readonly rows: ProfileRows
   readonly countries: readonly COUNTRYRec[]
@@ -47,7 +55,11 @@ interface ProfileFormProps {
 
 /** The member's data. It remembers only what was changed, so what the club tells meanwhile shows in all other fields. */
 export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
-  const [changes, setChanges] = useState<Partial<Form>>({})
+  const [changes, setChanges] = useState(left)
+  const hasEnded = hasSignInEnded.value
+  useEffect(() => {
+    left = hasEnded ? changes : {}
+  }, [changes, hasEnded])
   /** Another language for the app, which the club notes with the other data. */
   const [language, setLanguage] = useState<string>()
   const [tries, setTries] = useState(0)
