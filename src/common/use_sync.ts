@@ -9,6 +9,7 @@
 import { type ReadonlySignal, signal } from '@preact/signals'
 import { useEffect, useState } from 'preact/hooks'
 import { allRead } from '../core_service/live'
+import { loadPart } from '../phone/lost_files'
 import { untilMoving } from '../runtime/motion'
 import { shared } from '../runtime/shared'
 import { isOnline } from './connectivity'
@@ -75,7 +76,8 @@ export interface Refreshed {
 }
 
 export function useSync(work: () => Promise<boolean>): Refreshed {
-  const [refresh] = useState(() => refreshBy(work))
+  // On a first visit the part of the app that does the work may have been lost on the way.
+  const [refresh] = useState(() => refreshBy(() => loadPart(work)))
   useEffect(() => {
     if (isOnline.value || !refresh.isOver.value) untilMoving().then(untilDrawn).then(refresh.afresh)
   }, [isOnline.value, returned.value])

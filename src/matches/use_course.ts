@@ -3,6 +3,7 @@ import { useEffect } from 'preact/hooks'
 import { isOnline } from '../common/connectivity'
 import { isInFront, isWithin, usePresentMinute } from '../common/present_time'
 import { STATE } from '../core_service/tables'
+import { loadPart } from '../phone/lost_files'
 import { guarded } from '../runtime/errors'
 import { lastWordOn, noteWord } from './last_word'
 import type { LiveMatch } from './live_client'
@@ -28,7 +29,7 @@ function useHub({ id: matchId, state }: Listed, isPlayed: boolean): LiveMatch | 
     let isLeft = false
     let stop = () => {}
     guarded('LiveMatch.followMatch', undefined, async () => {
-      const { followMatch, openHub } = await import('./playing')
+      const { followMatch, openHub } = await loadPart(() => import('./playing'))
       const show = (live: LiveMatch) => {
         latest.value = toldLast = live
         noteWord(matchId, live.heardOn.getTime())
