@@ -160,18 +160,18 @@ export function openWizard(purpose: Purpose, move = (_way: 'on' | 'back', draw: 
   const isOver = () => period.value.IsEnded && !period.value.IsOpen
 
   /** Asks how the period stands, and the member in it: they may have done their part on another phone. */
-  async function look(): Promise<Voter | string> {
+  async function look() {
     const by = voter.value
     const [now, found] = await Promise.all([purpose.status({}), by ? lookUp(by.NumSocio) : ''])
     if (now.IsAnswered) period.value = now
     if (typeof found !== 'string' && voter.value === by) voter.value = found
-    return found
+    return { isAnswered: now.IsAnswered && (!by || found !== ''), found }
   }
 
   /** Finds out whether the club has recorded the member's part, although its answer was lost. */
   async function settle(): Promise<string> {
     const asked = voter.value?.NumSocio
-    const found = await look()
+    const { found } = await look()
     // Somebody else has identified themselves meanwhile.
     if (voter.value?.NumSocio !== asked) return ''
     isUnsure.value = typeof found === 'string'
@@ -248,7 +248,7 @@ export function openWizard(purpose: Purpose, move = (_way: 'on' | 'back', draw: 
     /** When the screen opens, the person comes back, or the connection does. */
     async refresh(): Promise<boolean> {
       if (refusal.value === offline) refusal.value = ''
-      return isUnsure.value || typeof (await look()) !== 'string'
+      return isUnsure.value || (await look()).isAnswered
     },
     /** The member has left the screen. */
     leave(): void {

@@ -2,7 +2,7 @@ import './PageWindow.css'
 import back from '@tabler/icons/outline/chevron-left.svg?raw'
 import forward from '@tabler/icons/outline/chevron-right.svg?raw'
 import reload from '@tabler/icons/outline/refresh.svg?raw'
-import { useLayoutEffect, useState } from 'preact/hooks'
+import { useState } from 'preact/hooks'
 import { useModal } from '../runtime/modal'
 import { t } from '../runtime/texts'
 import type { BrowserEvents } from './in_app_browser'
@@ -36,8 +36,6 @@ export function PageWindow({ address, onLoadStart, onLoadStop, onError, onClose 
   const modal = useModal(onClose)
   const [{ steps, at, visit, taken }, setWay] = useState<Way>({ steps: [address], at: 0, visit: 0, taken: null })
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
-  // Not on its first button, around which an iPhone would draw a frame.
-  useLayoutEffect(() => modal.ref.current?.focus(), [])
 
   const show = (index: number) =>
     setWay(way => (way.steps[index] ? { ...way, at: index, visit: way.visit + 1, taken: null } : way))
@@ -70,7 +68,7 @@ export function PageWindow({ address, onLoadStart, onLoadStop, onError, onClose 
   }
 
   return (
-    <dialog {...modal} class="page-window" tabIndex={-1} aria-label={t('BROWSER-1-1', 'Página na Internet')}>
+    <dialog {...modal} class="page-window" aria-label={t('BROWSER-1-1', 'Página na Internet')}>
       <div class="page-window-bar">
         <Button label={t('BROWSER-1-2', 'Página anterior')} drawing={back} onTap={() => show(at - 1)} />
         <Button label={t('BROWSER-1-3', 'Página seguinte')} drawing={forward} onTap={() => show(at + 1)} />

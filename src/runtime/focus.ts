@@ -1,13 +1,6 @@
-/**
- * Where somebody stands on the page who goes by keyboard or by ear. What opens over a screen takes the focus, and gives it
- * back when it closes:
- *
- *   useLayoutEffect(() => {
- *     const opener = lastTapped()
- *     giveFocus(heading.current)
- *     return () => giveFocus(opener)
- *   }, [])
- */
+/** Where somebody stands on the page who goes by keyboard or by ear. */
+import type { RefObject } from 'preact'
+import { useLayoutEffect } from 'preact/hooks'
 
 const tappable = 'button, a, summary'
 
@@ -54,12 +47,17 @@ export function giveFocus(to: Element | null | undefined): void {
 }
 
 /**
- * For a layer that closes: leads back to what has opened it, unless somebody has gone on to something else on the page.
- * Browsers do so for a dialog, but on iPhones nothing has the focus after a tap, and a menu may have gone since.
+ * For what lies over a screen: whoever closes it goes on from what has opened it, unless they have gone on to something else
+ * on the page. Browsers do so for a dialog, but on iPhones nothing has the focus after a tap, and a menu may have gone since.
  */
-export function returnFrom(from: Element | null, opener: Element | undefined): void {
-  const focused = document.activeElement
-  if (focused === document.body || focused === opener || from?.contains(focused)) giveFocus(opener)
+export function useWayBack(layer: RefObject<HTMLElement | null>): void {
+  useLayoutEffect(() => {
+    const opener = lastTapped()
+    return () => {
+      const focused = document.activeElement
+      if (focused === document.body || focused === opener || layer.current?.contains(focused)) giveFocus(opener)
+    }
+  }, [])
 }
 
 /** Finds what was tapped once its screen is drawn anew: its name, and which one of that name it is. */

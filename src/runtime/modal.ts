@@ -1,7 +1,13 @@
 import type { TargetedEvent } from 'preact'
 import { useLayoutEffect, useRef } from 'preact/hooks'
 import { useBackKey } from './back_key'
-import { lastTapped, returnFrom } from './focus'
+import { useWayBack } from './focus'
+
+function show(dialog: HTMLDialogElement): void {
+  dialog.showModal()
+  // Only a field begins with the focus: a button could be tapped by a key pressed too soon, and iPhones draw a frame around it.
+  if (!document.activeElement?.matches('input')) dialog.focus()
+}
 
 /** Opens a dialog over everything else while it is drawn; the back key and Escape ask to close it: `<dialog {...useModal(onClose)}>`. */
 export function useModal(onClose: () => void) {
@@ -9,13 +15,10 @@ export function useModal(onClose: () => void) {
   useBackKey(onClose)
   useLayoutEffect(() => {
     const dialog = ref.current
-    const opener = lastTapped()
-    dialog?.showModal()
-    return () => {
-      dialog?.close()
-      returnFrom(dialog, opener)
-    }
+    if (dialog) show(dialog)
+    return () => dialog?.close()
   }, [])
+  useWayBack(ref)
   const onCancel = (event: Event) => {
     event.preventDefault()
     onClose()
@@ -23,9 +26,8 @@ export function useModal(onClose: () => void) {
   // Pressed several times in a row, Escape closes a dialog without asking. Whether it goes is up to its owner all the same.
   const onClosed = ({ currentTarget: dialog }: TargetedEvent<HTMLDialogElement>) => {
     if (!dialog.isConnected) return
-    dialog.showModal()
-    dialog.focus()
+    show(dialog)
     onClose()
   }
-  return { ref, onCancel, onClose: onClosed }
+  return { ref, tabIndex: -1, onCancel, onClose: onClosed }
 }

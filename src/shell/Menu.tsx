@@ -10,7 +10,7 @@ import { useFirst } from '../core_service/live'
 import { askToSignOut } from '../profile/SignOut'
 import { UserMenu } from '../profile/UserMenu'
 import { useBackKey } from '../runtime/back_key'
-import { giveFocus, lastTapped } from '../runtime/focus'
+import { giveFocus, useWayBack } from '../runtime/focus'
 import { t } from '../runtime/texts'
 import { Crest } from '../widgets/pictures/Crest'
 import { isChosen, isMenuOpen, visit } from './frame_state'
@@ -50,16 +50,13 @@ function OpenMenu() {
   useBackKey(close)
   const isMember = isClubMember(useFirst(member)?.MemberNumber)
   const shownLinks = purchaseLinks.filter(({ isJoining }) => !(isJoining && isMember))
-  // Whoever goes by keyboard or by ear goes on inside the menu, and comes back to the button that has opened it.
+  useWayBack(menu)
+  // Whoever goes by keyboard or by ear goes on inside the menu.
   useEffect(() => {
-    const opener = lastTapped()
     giveFocus(menu.current)
     const leave = ({ key }: KeyboardEvent) => key === 'Escape' && close()
     addEventListener('keydown', leave)
-    return () => {
-      removeEventListener('keydown', leave)
-      giveFocus(opener)
-    }
+    return () => removeEventListener('keydown', leave)
   }, [])
   return (
     <nav ref={menu} class="menu" tabIndex={-1} aria-label={t('MENU-3-2', 'Menu')}>

@@ -4,7 +4,7 @@ import { isOnline } from '../../common/connectivity'
 import { isVisible } from '../../common/formats'
 import { useSending } from '../../common/use_sending'
 import { useBackKey } from '../../runtime/back_key'
-import { lastTapped, returnFrom } from '../../runtime/focus'
+import { useWayBack } from '../../runtime/focus'
 import { t } from '../../runtime/texts'
 import { IconButton } from '../../widgets/buttons/IconButton'
 import { resting } from '../../widgets/buttons/resting'
@@ -67,10 +67,7 @@ export function CommentForm({ topic, answered, onClose }: CommentFormProps) {
     return ending
   })
 
-  useLayoutEffect(() => {
-    const opener = lastTapped()
-    return () => returnFrom(form.current, opener)
-  }, [])
+  useWayBack(form)
   useLayoutEffect(() => area.current?.focus({ preventScroll: true }), [answered])
   useLayoutEffect(() => {
     if (!area.current) return

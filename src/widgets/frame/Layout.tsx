@@ -33,7 +33,7 @@ interface LayoutProps {
 let isStillRead = () => false
 
 /** A screen that was loaded may be another component, with a heading of its own: whoever was there still is. */
-function useKeptPlace(): void {
+function useKeptHeading(): void {
   useLayoutEffect(() => {
     if (isStillRead()) giveFocus(undefined)
     const isStillHere = markScreen()
@@ -45,7 +45,7 @@ function useKeptPlace(): void {
 
 /** What every screen returns. Text and lists keep the page's margin; `class="edge-to-edge"` reaches the edges. */
 export function Layout({ heading, names, onBack, actions, children, footer, overlay, onPullToRefresh }: LayoutProps) {
-  useKeptPlace()
+  useKeptHeading()
   const content = <main class="layout-content">{children}</main>
   return (
     <div class="layout">

@@ -23,14 +23,13 @@ interface SheetProps {
 export function Sheet({ heading, isCapitals, detail, onClose, onLeave = onClose, children }: SheetProps) {
   const modal = useModal(onClose)
   const id = useId()
-  // Not on the first button: a key pressed too soon must not answer the question. The next one is read out, too.
+  // The next question is read out, too.
   useLayoutEffect(() => modal.ref.current?.focus(), [heading])
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: on a keyboard, Escape does the same
     <dialog
       {...modal}
       class="sheet"
-      tabIndex={-1}
       aria-labelledby={id}
       onClick={event => {
         if (event.target === event.currentTarget) onLeave()

@@ -1,6 +1,5 @@
 import './Cover.css'
 import { type ComponentChildren, createPortal } from 'preact'
-import { useLayoutEffect } from 'preact/hooks'
 import { useModal } from '../../runtime/modal'
 
 interface CoverProps {
@@ -17,10 +16,8 @@ interface CoverProps {
  */
 export function Cover({ label, onClose, onKeyDown, children }: CoverProps) {
   const modal = useModal(onClose)
-  // Not its first button, around which an iPhone would draw a frame.
-  useLayoutEffect(() => modal.ref.current?.focus(), [])
   return createPortal(
-    <dialog {...modal} class="cover-dialog" tabIndex={-1} aria-label={label} onKeyDown={onKeyDown}>
+    <dialog {...modal} class="cover-dialog" aria-label={label} onKeyDown={onKeyDown}>
       {children}
     </dialog>,
     document.body,
