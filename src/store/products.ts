@@ -79,14 +79,24 @@ export interface Offer {
   readonly printing: ProductDetail
 }
 
-export const noExtras: Omit<Offer, 'product'> = { players: [], badges: [], printing: blank(ProductDetail) }
+type Extras = Omit<Offer, 'product'>
 
-/** What can go onto a shirt. */
-export async function loadExtras(): Promise<typeof noExtras> {
+export const noExtras: Extras = { players: [], badges: [], printing: blank(ProductDetail) }
+
+const hasCome = {
+  players: ({ players }: Extras) => players.length > 0,
+  badges: ({ badges }: Extras) => badges.length > 0,
+  printing: ({ printing }: Extras) => printing.ProductId !== '',
+}
+
+export const areComplete = (extras: Extras): boolean => Object.values(hasCome).every(isThere => isThere(extras))
+
+/** Asks for what can go onto a shirt, except for what has come before. */
+export async function completeExtras(before: Extras): Promise<Extras> {
   const [players, badges, printing] = await Promise.all([
-    GetProductPlayer(),
-    GetProductBadgesList(),
-    GetProductCostumization(),
+    hasCome.players(before) ? before.players : GetProductPlayer(),
+    hasCome.badges(before) ? before.badges : GetProductBadgesList(),
+    hasCome.printing(before) ? before.printing : GetProductCostumization(),
   ])
   return { players, badges, printing }
 }

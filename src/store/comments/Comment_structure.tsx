@@ -93,13 +93,17 @@ function TopicComments({ TopicType, TopicId, ShareTitle, SharePath, Share_Rating
         <section class="comment-structure">
           <button type="button" class="comment-structure-rating" onClick={() => setSubject('topic')}>
             <strong class="heading">{t('SHOP-2-7-1', 'Dá-nos a tua opinião')}</strong>
-            <span class="comment-structure-average">{Rating_Media.toFixed(1)}</span>
-            <ProductStarPoints Points={GetStarRatingId(Rating_Media)} size={20} />
-            <span class="small soft">
-              {Rating_Votes === 0
-                ? t('SHOP-2-1-1', 'Sem Avaliações')
-                : `(${Rating_Votes} ${t('SHOP-2-1-2', 'avaliações')})`}
-            </span>
+            {comments && (
+              <>
+                <span class="comment-structure-average">{Rating_Media.toFixed(1)}</span>
+                <ProductStarPoints Points={GetStarRatingId(Rating_Media)} size={20} />
+                <span class="small soft">
+                  {Rating_Votes === 0
+                    ? t('SHOP-2-1-1', 'Sem Avaliações')
+                    : `(${Rating_Votes} ${t('SHOP-2-1-2', 'avaliações')})`}
+                </span>
+              </>
+            )}
           </button>
           <h2>{t('COMMENTS-1-1', 'Comentários')}</h2>
           {!comments && <Pending refresh={refresh} height={96} />}

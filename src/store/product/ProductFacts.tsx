@@ -27,7 +27,8 @@ export const ProductFacts = ({ product, value, votes, onVotes }: ProductFactsPro
           {t('STORE-3-3', '({votes} Avaliações)', { votes })}
         </button>
       ) : (
-        t('STORE-3-4', '(Sem Avaliações)')
+        // The average comes with the product, the number later.
+        value === 0 && t('STORE-3-4', '(Sem Avaliações)')
       )}
       <button type="button" class="text-link" onClick={() => openShop('/loja/encomendas/portes-de-envio')}>
         {t('SHOP-2-2-2', '+ portes de envio')}

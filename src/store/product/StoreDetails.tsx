@@ -10,7 +10,7 @@ import { Empty } from '../../widgets/lists/Empty'
 import { Pending } from '../../widgets/lists/Pending'
 import { askAhead } from '../comments/comments'
 import type { ProductDetail } from '../product_records'
-import { GetProductDetail, loadExtras, noExtras, type Offer } from '../products'
+import { areComplete, completeExtras, GetProductDetail, noExtras, type Offer } from '../products'
 import { ProductPage } from './ProductPage'
 import { ProductPreview } from './ProductPictures'
 
@@ -22,22 +22,23 @@ function useOffer(id: string) {
   const [offer, setOffer] = useState<Offer>()
   const [isGone, setGone] = useState(false)
   const isFirst = useRef(true)
-  const isComplete = useRef(false)
+  const extras = useRef(noExtras)
   const load = useSync(() =>
     guarded('StoreDetails.OnReady', false, async () => {
       const coming = GetProductDetail(id)
-      const asked = isComplete.current ? undefined : loadExtras()
+      const asked = completeExtras(extras.current).then(found => {
+        extras.current = found
+      })
       if (isFirst.current) askAhead({ TopicType: 'product', TopicId: id })
       isFirst.current = false
       const product = await coming
       setGone(!product)
       if (!product) return true
-      setOffer(before => ({ ...noExtras, ...before, product }))
-      if (!product.IsCustomizable || !asked) return true
-      const extras = await asked
-      isComplete.current = extras.players.length > 0 && extras.badges.length > 0
-      setOffer({ ...extras, product })
-      return isComplete.current
+      setOffer({ ...extras.current, product })
+      if (!product.IsCustomizable) return true
+      await asked
+      setOffer({ ...extras.current, product })
+      return areComplete(extras.current)
     }),
   )
   return { offer, isGone, load }
