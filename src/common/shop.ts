@@ -1,7 +1,7 @@
+import { tapAgain } from '../phone/in_app_browser'
 import { guarded } from '../runtime/errors'
 import { tell } from '../runtime/messages'
 import { markScreen } from '../runtime/router'
-import { t } from '../runtime/texts'
 import { keptSite, ReturnURL } from './addresses'
 import { InAppBrowserOpen, webAddress } from './browser'
 import { CheckOnline, tellOffline } from './connectivity'
@@ -19,7 +19,7 @@ async function siteOrTell(): Promise<string> {
   if (!isStillHere()) return ''
   if (!site) tellOffline()
   else if (webAddress(site.URLWithoutLanguage)?.origin === location.origin) return site.URLWithoutLanguage
-  else tell(t('LOADING-1-5', 'Toca outra vez para abrir a página.'))
+  else tell(tapAgain())
   return ''
 }
 

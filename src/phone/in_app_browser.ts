@@ -1,6 +1,8 @@
 /** Web pages in a window above the app, with a bar of its own: back, forward, reload, and the crest, which closes it. */
 import { h, render } from 'preact'
+import { tell } from '../runtime/messages'
 import { markScreen } from '../runtime/router'
+import { t } from '../runtime/texts'
 import { plugin } from './bridge'
 import { loadPart } from './lost_files'
 
@@ -16,6 +18,8 @@ export interface BrowserEvents {
 export interface BrowserWindow {
   close(): void
 }
+
+export const tapAgain = () => t('BROWSER-1-8', 'Toca outra vez para abrir a página.')
 
 let opened: BrowserWindow | undefined
 
@@ -44,7 +48,9 @@ function openWindow(address: string, events: BrowserEvents): BrowserWindow {
 
 /** Pages of other sites can't be followed from inside a page, and most refuse to be shown in one. */
 function openTab(address: string): BrowserWindow {
-  window.open(address, '_blank', 'noopener')
+  // Browsers open one only soon after a tap, and the club may have taken longer to tell the address.
+  if (navigator.userActivation?.isActive === false) tell(tapAgain())
+  else window.open(address, '_blank', 'noopener')
   return { close: () => {} }
 }
 
