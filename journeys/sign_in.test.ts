@@ -91,6 +91,10 @@ it('who signs out while answers are still on their way is led to the sign-in', a
   for (let times = 0; times < 3; times++) await page.keyboard.press('Escape')
   await page.waitForTimeout(200)
   expect(await question.isVisible()).toBe(true)
+  // A notification that is opened now leads to a screen that only members see.
+  await page.evaluate(`navigator.serviceWorker.dispatchEvent(
+    new MessageEvent('message', { data: { launchURL: '/QMR/Favorites' } }))`)
+  await page.waitForURL('**/QMR/Favorites')
   await page.evaluate('resolve()')
   await provider(page).getByLabel('Email').waitFor()
   // By then the last of them has come.

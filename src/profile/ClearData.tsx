@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks'
 import { isOnline } from '../common/connectivity'
 import { Login } from '../common/routes'
-import { go, markScreen } from '../runtime/router'
+import { go } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { Question } from '../widgets/frame/Question'
 import { Row } from '../widgets/lists/Row'
@@ -9,9 +9,7 @@ import { Icon } from '../widgets/pictures/Icon'
 import { isLeaving, leavePhone } from './SignOut'
 
 async function clear(): Promise<void> {
-  const isStillHere = markScreen()
-  await leavePhone()
-  if (isStillHere()) await go(Login)
+  if (await leavePhone()) await go(Login)
 }
 
 /** Empties the device, which then begins as a new one. */

@@ -4,7 +4,7 @@ import { Homescreen, Login } from '../common/routes'
 import { UserLogout } from '../common/sign_out'
 import { guarded } from '../runtime/errors'
 import { inTime } from '../runtime/in_time'
-import { go, markScreen } from '../runtime/router'
+import { go, markScreen, shownScreen } from '../runtime/router'
 import { shared } from '../runtime/shared'
 import { t } from '../runtime/texts'
 import { Question } from '../widgets/frame/Question'
@@ -22,13 +22,18 @@ export function askToSignOut(): void {
   else tellOffline()
 }
 
-/** Takes the member off this phone: their notifications, their data, and the sign-in at the club. */
-export const leavePhone = shared(async () => {
+/**
+ * Takes the member off this phone: their notifications, their data, and the sign-in at the club. Answers whether the person
+ * has to be led on: an opened notification may have done so meanwhile, but to a screen that only members see.
+ */
+export const leavePhone = shared(async (): Promise<boolean> => {
+  const isStillHere = markScreen()
   isLeaving.value = true
   const silence = async () => (await import('./notifications')).Notification_UnSubscribe()
   await inTime(guarded('SignOut.silence', false, silence), false)
   await UserLogout()
   isLeaving.value = false
+  return isStillHere() || shownScreen.value?.route.member === true
 })
 
 const signOut = shared(async () => {
@@ -36,10 +41,9 @@ const signOut = shared(async () => {
     close()
     return tellOffline()
   }
-  const isStillHere = markScreen()
-  await leavePhone()
+  const isStranded = await leavePhone()
   close()
-  if (isStillHere()) await go(CheckOnline() ? Login : Homescreen)
+  if (isStranded) await go(CheckOnline() ? Login : Homescreen)
 })
 
 export const SignOut = () =>
