@@ -3,7 +3,9 @@ import { CheckOnline, tellOffline } from '../common/connectivity'
 import { languages } from '../common/language'
 import { Homescreen, Settings } from '../common/routes'
 import { isSignedIn } from '../common/sign_in'
-import { back } from '../runtime/router'
+import { untilDrawn } from '../common/until_drawn'
+import { giveFocus } from '../runtime/focus'
+import { back, markScreen } from '../runtime/router'
 import { locale, t } from '../runtime/texts'
 import { Layout } from '../widgets/frame/Layout'
 import { Placeholder } from '../widgets/lists/Placeholder'
@@ -17,9 +19,13 @@ export default function Language() {
   async function choose(code: string): Promise<void> {
     // What the app holds in the old language would be gone, with nothing to take its place.
     if (!CheckOnline()) return tellOffline()
+    const isStillHere = markScreen()
     setLoading(true)
     if (!(await changeLanguage(code))) tellOffline()
     setLoading(false)
+    // What was tapped has gone; the screen's name tells the new language.
+    await untilDrawn()
+    if (isStillHere()) giveFocus(undefined)
   }
 
   return (

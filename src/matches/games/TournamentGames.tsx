@@ -8,6 +8,7 @@ import { type Live, useFirst, useLive } from '../../core_service/live'
 import { remembered } from '../../core_service/query'
 import { SETTING } from '../../core_service/tables'
 import { guarded } from '../../runtime/errors'
+import { giveFocus } from '../../runtime/focus'
 import { t } from '../../runtime/texts'
 import { Button } from '../../widgets/buttons/Button'
 import { Tabs } from '../../widgets/frame/Tabs'
@@ -117,6 +118,7 @@ export function TournamentGames({ TournamentId, onThere }: TournamentGamesProps)
           onTap={() => {
             showAll(true)
             scrollTo({ top: 0, behavior: 'smooth' })
+            giveFocus(undefined)
           }}
         >
           {t('MATCH_CENTER-1-1', 'Mostrar Tudo')}

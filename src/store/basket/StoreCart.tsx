@@ -5,6 +5,7 @@ import { StoreList } from '../../common/routes'
 import { openShop } from '../../common/shop'
 import { isSignedIn } from '../../common/sign_in'
 import { useSync } from '../../common/use_sync'
+import { returnFrom } from '../../runtime/focus'
 import { go } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Button } from '../../widgets/buttons/Button'
@@ -73,9 +74,11 @@ export default function StoreCart() {
                 : t('BASKET-1-8', 'Sai do teu carrinho.')
             }
             confirm={t('BASKET-1-9', 'Remover')}
-            onConfirm={() => {
+            onConfirm={async () => {
               setDoubted(undefined)
-              tellWhyNot(doubted === 'all' ? ClearBasket() : UpdateBasketItem(doubted.externalCartLineId, 0))
+              await tellWhyNot(doubted === 'all' ? ClearBasket() : UpdateBasketItem(doubted.externalCartLineId, 0))
+              // What was tapped has gone with it.
+              returnFrom(null, undefined)
             }}
             onClose={() => setDoubted(undefined)}
           />
