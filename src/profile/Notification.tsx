@@ -52,7 +52,7 @@ export default function Notification() {
   const topics = useLive(allTopics)
   /** The switch that is on its way to the club, in its new place: a topic's key, or "all". */
   const [moved, setMoved] = useState<{ readonly what: number | 'all'; readonly isOn: boolean }>()
-  useSync(Notification_UpdateDataBase)
+  const refresh = useSync(Notification_UpdateDataBase)
   // The person may have been in the phone's settings.
   returned.value
   const isRinging = rings(setting ?? { SendNotification: true })
@@ -80,7 +80,7 @@ export default function Notification() {
         disabled={isFixed}
         onChange={isOn => move('all', isOn, () => SetAllTags(isOn))}
       />
-      <List of={topics} empty={t('NOTIFICATION-1-2', 'Ainda não há temas para escolher.')}>
+      <List of={topics} refresh={refresh} empty={t('NOTIFICATION-1-2', 'Ainda não há temas para escolher.')}>
         {topic => (
           <div key={topic.Id}>
             {topic.ShowTitle && <h2 class="notification-section">{topic.SectionName}</h2>}
