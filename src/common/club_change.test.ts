@@ -70,7 +70,6 @@ it('looks before the same change goes out again, and only then lets another one 
   isDeaf = true
   expect((await change('Força!')).state).toBe('unknown')
   expect((await change('Força!')).state).toBe('unknown')
-  expect((await change('Viva!')).state).toBe('refused')
   isDeaf = false
   expect((await change('Força!')).state).toBe('done')
   expect(atClub).toEqual(['Força!', 'Força!'])
@@ -90,6 +89,18 @@ it.each([
   returned.value++
   await vi.waitFor(() => expect([told, message.value?.kind]).toEqual([done, kind]))
   expect((await later)?.state).toBe(kind === 'error' ? 'refused' : 'done')
+})
+
+it('tells whoever has changed their mind meanwhile that only the first wish has arrived', async () => {
+  const change = post()
+  faults.push('lost on the way back')
+  isDeaf = true
+  await change('Viva!')
+  expect((await change('Olá!')).state).toBe('refused')
+  isDeaf = false
+  returned.value++
+  await vi.waitFor(() => expect(message.value?.text).toBe('Só chegou ao clube o que pediste primeiro.'))
+  expect(atClub).toEqual(['Força!', 'Viva!'])
 })
 
 it('looks again by itself until the club answers, also when the phone never says that it was offline', async () => {

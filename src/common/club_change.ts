@@ -78,6 +78,8 @@ interface Doubt<W, B> extends Sent<W, B> {
   looks: number
   /** The club is of a newer version: only the next one of the app can look there. */
   isOutdated: boolean
+  /** Something else was asked for since, and could not go out. */
+  isOvertaken: boolean
 }
 
 function doubtAbout<W, B>(wish: W, before: B): Doubt<W, B> {
@@ -85,7 +87,7 @@ function doubtAbout<W, B>(wish: W, before: B): Doubt<W, B> {
   const later = new Promise<Ending>(resolve => {
     settle = resolve
   })
-  return { wish, before, later, settle, looks: 0, isOutdated: false }
+  return { wish, before, later, settle, looks: 0, isOutdated: false, isOvertaken: false }
 }
 
 const unknown = ({ later }: Pick<Doubt<unknown, unknown>, 'later'>): Ending => ({
@@ -153,9 +155,15 @@ export function clubChange<W, B = undefined>(
     doubt = undefined
     noteSent()
     const ending = found ? done : notArrived()
-    if (found && isLate) tellLate(asked.wish, true)
-    // `onDone`, and who waits for `later`, may have better words for it.
-    if (found) onDone?.(asked.wish, isLate)
+    if (found) {
+      if (isLate) tellLate(asked.wish, true)
+      // `onDone`, and who waits for `later`, may have better words for it.
+      onDone?.(asked.wish, isLate)
+      const isNamed = isToldByAsker || nameOf
+      if (asked.isOvertaken && !isNamed && !running) {
+        tell(t('CHANGE-1-8', 'Só chegou ao clube o que pediste primeiro.'))
+      }
+    }
     asked.settle(ending)
     return ending
   }
@@ -178,16 +186,16 @@ export function clubChange<W, B = undefined>(
 
   async function change(wish: W, isStillHere: () => boolean): Promise<Ending> {
     if (doubt) {
-      const { wish: asked } = doubt
-      const ending = await look(doubt)
+      const asked = doubt
+      const ending = await look(asked)
       if (!isStillHere()) return nobodys
-      if (isSame(asked, wish)) {
+      if (isSame(asked.wish, wish)) {
         if (ending.state !== 'refused') return ending
-      } else {
+      } else if (ending.state === 'unknown') {
         // Nothing but the look has gone out.
-        if (ending.state === 'unknown') return notArrived()
-        if (ending.state === 'refused') tellLate(asked, false)
-      }
+        asked.isOvertaken = true
+        return notArrived()
+      } else if (ending.state === 'refused') tellLate(asked.wish, false)
     }
     // A change without `before` has nothing to compare with.
     const known = (await before?.(wish)) as B

@@ -78,7 +78,8 @@ export function askAhead(topic: Topic): void {
 export function takeComments(topic: Topic): Promise<Comments> {
   const asked = ahead?.name === nameOf(topic) ? ahead.comments : undefined
   ahead = undefined
-  return asked ?? GetComments(topic)
+  const ask = () => GetComments(topic)
+  return asked?.catch(ask) ?? ask()
 }
 
 const pageLength = 5
