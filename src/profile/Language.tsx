@@ -25,7 +25,7 @@ export default function Language() {
     setLoading(false)
     // What was tapped has gone; the screen's name tells the new language.
     await untilDrawn()
-    if (isStillHere()) giveFocus(undefined)
+    if (isStillHere()) giveFocus()
   }
 
   return (

@@ -30,10 +30,10 @@ export const lastTapped = (): Element | undefined => tapped
 const unframed = 'data-unframed'
 
 /**
- * Gives something the focus, or the screen's heading if that thing has gone. After a tap no frame shows around it; iPhones
- * would draw one.
+ * Gives something the focus, or the screen's heading if there is no such thing, or no longer. After a tap no frame shows
+ * around it; iPhones would draw one.
  */
-export function giveFocus(to: Element | null | undefined): void {
+export function giveFocus(to?: Element | null): void {
   for (const element of [to, document.querySelector('h1')]) {
     if (!(element instanceof HTMLElement) || !element.isConnected) continue
     if (element.tabIndex < 0) element.tabIndex = -1

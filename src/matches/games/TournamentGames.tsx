@@ -118,7 +118,7 @@ export function TournamentGames({ TournamentId, onThere }: TournamentGamesProps)
           onTap={() => {
             showAll(true)
             scrollTo({ top: 0, behavior: 'smooth' })
-            giveFocus(undefined)
+            giveFocus()
           }}
         >
           {t('MATCH_CENTER-1-1', 'Mostrar Tudo')}

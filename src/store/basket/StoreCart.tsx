@@ -5,7 +5,7 @@ import { StoreList } from '../../common/routes'
 import { openShop } from '../../common/shop'
 import { isSignedIn } from '../../common/sign_in'
 import { useSync } from '../../common/use_sync'
-import { returnFrom } from '../../runtime/focus'
+import { giveFocus } from '../../runtime/focus'
 import { go } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Button } from '../../widgets/buttons/Button'
@@ -78,7 +78,7 @@ export default function StoreCart() {
               setDoubted(undefined)
               await tellWhyNot(doubted === 'all' ? ClearBasket() : UpdateBasketItem(doubted.externalCartLineId, 0))
               // What was tapped has gone with it.
-              returnFrom(null, undefined)
+              if (document.activeElement === document.body) giveFocus()
             }}
             onClose={() => setDoubted(undefined)}
           />

@@ -71,7 +71,7 @@ export function OpenItem({ name, detail, isLit, code, givenAway, facts, actions,
     if (wasAway.current === isAway) return
     wasAway.current = isAway
     scrollTo(0, 0)
-    if (lastTapped()?.isConnected === false) giveFocus(undefined)
+    if (lastTapped()?.isConnected === false) giveFocus()
   }, [isAway])
   const box = (
     <div class="entry-code-box">

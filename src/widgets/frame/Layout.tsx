@@ -35,7 +35,7 @@ let isStillRead = () => false
 /** A screen that was loaded may be another component, with a heading of its own: whoever was there still is. */
 function useKeptHeading(): void {
   useLayoutEffect(() => {
-    if (isStillRead()) giveFocus(undefined)
+    if (isStillRead()) giveFocus()
     const isStillHere = markScreen()
     return () => {
       isStillRead = document.activeElement?.matches('h1') ? isStillHere : () => false
