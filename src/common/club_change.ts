@@ -108,7 +108,10 @@ function refusalIn(error: unknown): Ending | undefined {
   if (['user', 'security'].includes(kindOf(error))) {
     return refused(t('CHANGE-1-3', 'O clube não aceitou. Se não percebes porquê, fala com a secretaria.'))
   }
-  return error instanceof AppError && !(error instanceof Unanswered) ? notArrived() : undefined
+  if (!(error instanceof AppError) || error instanceof Unanswered) return undefined
+  return isOutdated.value
+    ? refused(t('CHANGE-1-9', 'Há uma versão nova da aplicação. Muda de página e tenta de novo.'))
+    : notArrived()
 }
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)

@@ -6,9 +6,10 @@ import { dayOptions, GetMonths } from '../common/date_parts'
 import { languages } from '../common/language'
 import { hasSignInEnded } from '../common/sign_in'
 import { useSending } from '../common/use_sending'
-import { onLeave } from '../common/wipe'
 import type { COUNTRYRec } from '../core_service/tables'
+import { keep, kept } from '../runtime/keep'
 import { tell } from '../runtime/messages'
+import { isOutdated } from '../runtime/server_action'
 import { locale, t } from '../runtime/texts'
 import { Button } from '../widgets/buttons/Button'
 import { Chip, Chips } from '../widgets/buttons/Chip'
@@ -40,11 +41,9 @@ const genders = (): Readonly<Record<string, string>> => ({
 
 const days = dayOptions(31).map(({ Day }) => ({ value: String(Day), label: String(Day) }))
 
-/** What was typed and can't be saved before the member signs in again. */
-let left: Partial<Form> = {}
-onLeave(() => {
-  left = {}
-})
+/** Holds what was typed and can't be saved before the member signs in again, or before a new version of the app is there. */
+const leftMark = 'left-profile'
+const store = globalThis.sessionStorage
 
 interface ProfileFormProps {
   readonly rows: ProfileRows
@@ -55,11 +54,9 @@ interface ProfileFormProps {
 
 /** The member's data. It remembers only what was changed, so what the club tells meanwhile shows in all other fields. */
 export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
-  const [changes, setChanges] = useState(left)
-  const hasEnded = hasSignInEnded.value
-  useEffect(() => {
-    left = hasEnded ? changes : {}
-  }, [changes, hasEnded])
+  const [changes, setChanges] = useState(() => kept<Partial<Form>>(leftMark, store) ?? {})
+  const mustWait = hasSignInEnded.value || isOutdated.value
+  useEffect(() => keep(leftMark, JSON.stringify(mustWait ? changes : {}), store), [changes, mustWait])
   /** Another language for the app, which the club notes with the other data. */
   const [language, setLanguage] = useState<string>()
   const [tries, setTries] = useState(0)
