@@ -11,25 +11,18 @@
  *   const { state, why } = await postComment(draft)
  */
 import { effect } from '@preact/signals'
-import { AppError, guarded, kindOf, log, Refused, Unanswered } from '../runtime/errors'
+import { guarded, log } from '../runtime/errors'
 import { keep, kept } from '../runtime/keep'
 import { tell } from '../runtime/messages'
 import { isOutdated } from '../runtime/server_action'
 import { t } from '../runtime/texts'
+import { done, type Ending, nobodys, notArrived, refusalIn, refused, unknown } from './ending'
 import { turns } from './in_turn'
 import { holdBack } from './new_version'
 import { isInFront } from './present_time'
-import { hasSignInEnded, holdsMember, isSignedIn, markMember } from './sign_in'
+import { holdsMember, isSignedIn, markMember } from './sign_in'
 import { tryLater } from './try_later'
 import { whenBack } from './when_back'
-
-export interface Ending {
-  readonly state: 'done' | 'refused' | 'unknown'
-  /** What a person reads about it; empty when it is done. */
-  readonly why: string
-  /** How it ended after all, once the app has been able to look. For an unknown end only. */
-  readonly later?: Promise<Ending>
-}
 
 export interface Change<W, B> {
   /** Asks the club. Answers why it refuses, or '' when it has done it, and throws what `call` throws. */
@@ -51,17 +44,6 @@ export interface Change<W, B> {
   /** Runs once it is known to be done, at once or much later: what was typed goes, and the person hears of it. */
   onDone?(wish: W, isLate: boolean): void
 }
-
-/** For a change that has no form where its refusal could stand. That a sign-in has ended stands below every screen. */
-export function tellWhy({ state, why }: Ending): void {
-  if (why && !hasSignInEnded.value) tell(why, state === 'refused' ? 'error' : 'information')
-}
-
-export const done: Ending = { state: 'done', why: '' }
-
-export const refused = (why: string): Ending => ({ state: 'refused', why })
-
-const notArrived = () => refused(t('CHANGE-1-1', 'Não chegou ao clube. Tenta de novo.'))
 
 interface Sent<W, B> {
   readonly wish: W
@@ -88,30 +70,6 @@ function doubtAbout<W, B>(wish: W, before: B): Doubt<W, B> {
     settle = resolve
   })
   return { wish, before, later, settle, looks: 0, isOutdated: false, isOvertaken: false }
-}
-
-const unknown = ({ later }: Pick<Doubt<unknown, unknown>, 'later'>): Ending => ({
-  state: 'unknown',
-  why: t('CHANGE-1-2', 'Não sabemos se chegou ao clube. Confirmamos assim que houver rede.'),
-  later,
-})
-
-/** Of a member who has left: nobody is there to be told, and the next one's account would not know. */
-const nobodys: Ending = { state: 'unknown', why: '' }
-
-/** Why a change has failed for certain; nothing if the club may have done it all the same. */
-function refusalIn(error: unknown): Ending | undefined {
-  if (error instanceof Refused) return refused(error.message)
-  if (kindOf(error) === 'security' && !isSignedIn.value) {
-    return refused(t('CHANGE-1-5', 'A tua sessão terminou. Entra de novo.'))
-  }
-  if (['user', 'security'].includes(kindOf(error))) {
-    return refused(t('CHANGE-1-3', 'O clube não aceitou. Se não percebes porquê, fala com a secretaria.'))
-  }
-  if (!(error instanceof AppError) || error instanceof Unanswered) return undefined
-  return isOutdated.value
-    ? refused(t('CHANGE-1-9', 'Há uma versão nova da aplicação. Muda de página e tenta de novo.'))
-    : notArrived()
 }
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
@@ -153,7 +111,7 @@ export function clubChange<W, B = undefined>(
       asked.isOutdated = isOutdated.value
       callOff()
       if (asked.looks++ < mostLooks) callOff = tryLater(lookAgain)
-      return unknown(asked)
+      return unknown(asked.later)
     }
     doubt = undefined
     noteSent()

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'preact/hooks'
-import { type Ending, tellWhy } from './club_change'
 import { CheckOnline, tellOffline } from './connectivity'
+import { type Ending, tellWhy } from './ending'
 import { holdBack } from './new_version'
 
 let sending = 0

@@ -1,6 +1,6 @@
 import './Favorites.css'
-import { tellWhy } from '../common/club_change'
 import { CheckOnline, tellOffline } from '../common/connectivity'
+import { tellWhy } from '../common/ending'
 import { Settings } from '../common/routes'
 import { useSync } from '../common/use_sync'
 import { useLive } from '../core_service/live'

@@ -1,7 +1,7 @@
 import './Newsletters.css'
 import { useState } from 'preact/hooks'
-import { tellWhy } from '../common/club_change'
 import { isOnline } from '../common/connectivity'
+import { tellWhy } from '../common/ending'
 import { Settings } from '../common/routes'
 import { useSync } from '../common/use_sync'
 import { allRead, useLive } from '../core_service/live'

@@ -1,6 +1,6 @@
 import { useState } from 'preact/hooks'
 import { ChangePassword } from '../common/account/membership'
-import type { Ending } from '../common/club_change'
+import type { Ending } from '../common/ending'
 import { hasPasswordLetters, PasswordRegex } from '../common/formats'
 import { useSending } from '../common/use_sending'
 import { t } from '../runtime/texts'

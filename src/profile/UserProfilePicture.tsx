@@ -1,7 +1,7 @@
 import './UserProfilePicture.css'
 import { useRef, useState } from 'preact/hooks'
-import { tellWhy } from '../common/club_change'
 import { CheckOnline, tellOffline } from '../common/connectivity'
+import { tellWhy } from '../common/ending'
 import { allRead, useFirst } from '../core_service/live'
 import { tell } from '../runtime/messages'
 import { t } from '../runtime/texts'

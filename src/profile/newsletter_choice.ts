@@ -1,7 +1,8 @@
 /** The club's newsletters, and which of them the member receives. */
 
 import { ApiV_versionUsersMeGet, ApiV_versionUsersMeNewslettersPost, GetNewsletters } from '../common/account/endpoints'
-import { clubChange, type Ending } from '../common/club_change'
+import { clubChange } from '../common/club_change'
+import type { Ending } from '../common/ending'
 import { callInLanguage } from '../common/language'
 import { callAsMember } from '../common/sign_in'
 import { unlessWiped } from '../common/wipe'

@@ -1,6 +1,7 @@
 import { ApiV_versionUsersUserPhotoGet, ApiV_versionUsersUserPhotoPost } from '../common/account/endpoints'
 import { keepPhoto } from '../common/account/member'
-import { clubChange, type Ending } from '../common/club_change'
+import { clubChange } from '../common/club_change'
+import type { Ending } from '../common/ending'
 import { callAsMember } from '../common/sign_in'
 import { unlessWiped } from '../common/wipe'
 import { log } from '../runtime/errors'

@@ -1,6 +1,6 @@
 import './VoucherField.css'
 import { useState } from 'preact/hooks'
-import { refused } from '../../common/club_change'
+import { refused } from '../../common/ending'
 import { useSending } from '../../common/use_sending'
 import { tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'

@@ -3,8 +3,9 @@
  * for since. Changes go one at a time in the order of the taps, so that none is lost, and the last answer is true.
  */
 import { computed, effect, signal } from '@preact/signals'
-import { clubChange, type Ending } from '../../common/club_change'
+import { clubChange } from '../../common/club_change'
 import { CheckOnline } from '../../common/connectivity'
+import type { Ending } from '../../common/ending'
 import { turns } from '../../common/in_turn'
 import { callAsMember, isSignedIn } from '../../common/sign_in'
 import { tryLater } from '../../common/try_later'

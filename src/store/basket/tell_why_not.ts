@@ -1,4 +1,4 @@
-import { refused, tellWhy } from '../../common/club_change'
+import { refused, tellWhy } from '../../common/ending'
 
 /** Says why something was not done, if it wasn't. */
 export const tellWhyNot = async (reason: Promise<string>): Promise<void> => tellWhy(refused(await reason))

@@ -1,7 +1,7 @@
 import './Comment_structure.css'
 import { useEffect, useLayoutEffect, useState } from 'preact/hooks'
 import { member as memberRow } from '../../common/account/member_row'
-import { tellWhy } from '../../common/club_change'
+import { tellWhy } from '../../common/ending'
 import { isSignedIn } from '../../common/sign_in'
 import { useFirst } from '../../core_service/live'
 import { t } from '../../runtime/texts'

@@ -1,6 +1,7 @@
 /** The comments of a topic: they live at the club, and are asked for anew after every change. */
 import { signal } from '@preact/signals'
-import { clubChange, type Ending } from '../../common/club_change'
+import { clubChange } from '../../common/club_change'
+import type { Ending } from '../../common/ending'
 import { callInLanguage } from '../../common/language'
 import { CheckLogin, callAsMember } from '../../common/sign_in'
 import { first } from '../../core_service/database'

@@ -1,7 +1,7 @@
 import './ProductPage.css'
 import { useRef, useState } from 'preact/hooks'
 import { isClubMember, member as memberRow } from '../../common/account/member_row'
-import { tellWhy } from '../../common/club_change'
+import { tellWhy } from '../../common/ending'
 import { StoreList } from '../../common/routes'
 import { isSignedIn } from '../../common/sign_in'
 import { useFirst } from '../../core_service/live'

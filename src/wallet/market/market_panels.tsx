@@ -1,5 +1,5 @@
 import { memberWithContact } from '../../common/account/member_row'
-import type { Ending } from '../../common/club_change'
+import type { Ending } from '../../common/ending'
 import { price } from '../../common/formats'
 import { useFirst } from '../../core_service/live'
 import { t } from '../../runtime/texts'

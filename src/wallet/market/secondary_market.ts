@@ -4,7 +4,7 @@
  */
 
 import { memberWithContact } from '../../common/account/member_row'
-import { done, type Ending, refused } from '../../common/club_change'
+import { done, type Ending, refused } from '../../common/ending'
 import { callAsMember } from '../../common/sign_in'
 import { onLeave } from '../../common/wipe'
 import { find } from '../../core_service/database'

@@ -2,7 +2,8 @@
  * What a member can do with the seat of one match of a season pass. Each operation is one question to the club; once
  * it has said yes, the local row of that match says so too, and the live queries follow.
  */
-import { clubChange, type Ending } from '../../common/club_change'
+import { clubChange } from '../../common/club_change'
+import type { Ending } from '../../common/ending'
 import { callAsMember } from '../../common/sign_in'
 import { unlessWiped } from '../../common/wipe'
 import { type Database, first } from '../../core_service/database'

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { done, type Ending, refused } from '../../common/club_change'
+import { done, type Ending, refused } from '../../common/ending'
 import { isSignedIn } from '../../common/sign_in'
 import { message } from '../../runtime/messages'
 import { blank } from '../../runtime/record'

@@ -1,7 +1,7 @@
 /** What stands over the season passes while the member lends, sells or takes back the seat of a match. */
 import { signal } from '@preact/signals'
-import type { Ending } from '../../common/club_change'
 import { CheckOnline, tellOffline } from '../../common/connectivity'
+import type { Ending } from '../../common/ending'
 import { isSignedIn } from '../../common/sign_in'
 import { message, tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
