@@ -2,6 +2,8 @@ import './NotLoaded.css'
 import { useState } from 'preact/hooks'
 import { isOnline } from '../../common/connectivity'
 import { startsAnew } from '../../common/new_version'
+import { hasSignInEnded } from '../../common/sign_in'
+import { shownScreen } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Button } from '../buttons/Button'
 import { Empty } from './Empty'
@@ -19,7 +21,9 @@ function Again({ onAgain }: NotLoadedProps) {
     if (await startsAnew()) return location.reload()
     await onAgain().finally(() => setAsking(false))
   }
-  if (!isOnline.value) return null
+  // The bar below every screen leads to the sign-in, without which the club has no more for this one.
+  const isForNobody = hasSignInEnded.value && shownScreen.value?.route.member
+  if (!isOnline.value || isForNobody) return null
   return (
     <Button kind="quiet" busy={isAsking} onTap={ask}>
       {t('CONTENT-1-2', 'Tentar de novo')}
