@@ -91,7 +91,7 @@ export default function StoreCart() {
         </Empty>
       )}
       {shown?.soldMeanwhile && (
-        <p>
+        <p role="status">
           <Plate>{shown.soldMeanwhile}</Plate>
         </p>
       )}
