@@ -114,12 +114,12 @@ async function run({
   shown,
 }: Errand): Promise<void> {
   const phone = await app.newPhone()
+  await loseSignalAfter(action, phone)
   const page = await app.open('/QMR/Login', phone)
   await signIn(page, member)
   await page.waitForURL('**/QMR/Homescreen')
   await page.goto(path)
   await prepare?.(page)
-  await loseSignalAfter(action, phone)
   await ask(page)
   await page.getByText(doubt).first().waitFor()
   await shown(page).waitFor()
