@@ -8,6 +8,7 @@ import {
   GetBasket,
   UpdateBasketItem,
 } from '../../src/store/basket/basket'
+import { mayBePaid, notePayment } from '../../src/store/basket/payment'
 import { ApiV_Commerce_Basket_Add, ApiV_Commerce_Basket_Bundle, CustomData } from '../../src/store/basket_records'
 import { stayOnSite } from '../common/identity_tokens'
 import { members } from '../common/members'
@@ -136,8 +137,11 @@ it('sells the last pieces once, and tells who comes later', async () => {
   await AddProductBasket([last, article('caneca')])
   await payment((await payment()).sent)
   await signInAs('18442')
+  // Who had the page open that it is paid on is not told of an order.
+  notePayment()
   await UpdateBasketItem('', 1)
   expect(basket.value).toMatchObject({ lines: [], soldMeanwhile: 'Já não há: Pin de 1912.' })
+  expect(mayBePaid()).toBe(false)
   cookie = late
   expect((await payment()).html).toContain('Já não há: Pin de 1912.')
 })

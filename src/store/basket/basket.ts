@@ -91,7 +91,7 @@ export function noAnswer(): Reason {
 }
 
 function take(basket: ProductBasket): void {
-  if (basket.lines.length > 0) dropPayment()
+  if (basket.lines.length > 0 || basket.soldMeanwhile) dropPayment()
   answered.value = basket
   unanswered.value = 0
 }
