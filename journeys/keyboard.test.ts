@@ -1,3 +1,4 @@
+import { setTimeout as pause } from 'node:timers/promises'
 import type { Locator } from 'playwright-core'
 import { it } from 'vitest'
 import { startApp } from './app'
@@ -15,8 +16,14 @@ it('leads a person who only has a keyboard to a product and back to its place, a
     await focused(what).waitFor()
   }
 
+  await page.route('**/ActionApi_CommerceProductByIdGet', async route => {
+    // Long after the screen has moved in, which then is drawn anew, heading and all.
+    await pause(800)
+    await route.continue()
+  })
   await tabTo(button('Toalha de praia'))
   await keyboard.press('Enter')
+  await button('Adicionar ao carrinho').waitFor()
   await focused(page.getByRole('heading', { name: 'Toalha de praia' })).waitFor()
   await keyboard.press('Shift+Tab')
   await keyboard.press('Enter')
