@@ -1,6 +1,7 @@
 /** The comments of a topic: they live at the club, and are asked for anew after every change. */
 import { signal } from '@preact/signals'
 import { clubChange } from '../../common/club_change'
+import { CheckOnline } from '../../common/connectivity'
 import type { Ending } from '../../common/ending'
 import { callInLanguage } from '../../common/language'
 import { CheckLogin, callAsMember } from '../../common/sign_in'
@@ -96,7 +97,7 @@ export interface Posted {
   readonly rating: number
 }
 
-/** What the club has done for the member. */
+/** What the club has done for the member; with neither of the two, what it may have done for somebody else. */
 interface Change {
   readonly topic: Topic
   readonly posted?: Posted
@@ -175,7 +176,11 @@ const addition = clubChange<Posted & { readonly topic: Topic }, readonly string[
 
 /** Answers nothing for a visitor, who has to sign in first. */
 export async function AddCommentsApi(topic: Topic, posted: Posted): Promise<Ending | undefined> {
-  return (await CheckLogin()) ? addition({ topic, ...posted }) : undefined
+  if (!(await CheckLogin())) return undefined
+  const ending = await addition({ topic, ...posted })
+  // What it answers may have been deleted meanwhile.
+  if (ending.state === 'refused' && posted.CommentParentId && CheckOnline()) lastChange.value = { topic }
+  return ending
 }
 
 interface Deleted {
