@@ -15,7 +15,7 @@ import {
   transaction,
 } from './database'
 import { entity, key, reference } from './entity'
-import { watch } from './live'
+import { allRead, watch } from './live'
 import { openDatabaseInMemory } from './memory'
 import { as, compute, refersTo, select, sql, without } from './query'
 import { prepareTables, type Run } from './sqlite'
@@ -238,6 +238,16 @@ describe('reading', () => {
     await vi.waitFor(() => expect(seen).toEqual(['Quelmar x ']))
     await team('vilarem', 'Vilarém')
     await vi.waitFor(() => expect(seen.at(-1)).toBe('Quelmar x Vilarém'))
+    stop()
+  })
+
+  it('knows of a read that is under way, also when another table changes meanwhile', async () => {
+    const changing = transaction(database => database.save(COUNTRY, blank(COUNTRY)))
+    const onRows = vi.fn()
+    const stop = watch(select(LANGUAGE), onRows, onRows)
+    await changing
+    await allRead()
+    expect(onRows).toHaveBeenCalledOnce()
     stop()
   })
 

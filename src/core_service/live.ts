@@ -23,15 +23,18 @@ const waiting = { state: 'waiting', rows: [] } as const
 
 const identityOf = (query: Query<unknown>) => JSON.stringify([query.text, query.values])
 
-/** Reads that are under way: whoever asks for the same rows meanwhile shares the answer. */
+/** Reads that are under way. Whoever asks for the same rows meanwhile shares the answer, unless something has changed since. */
 const reading = new Map<string, Promise<Stored[][]>>()
-onCommit(() => reading.clear())
+let changes = 0
+onCommit(() => {
+  changes++
+})
 
 function readRows(query: Query<unknown>): Promise<Stored[][]> {
-  const identity = identityOf(query)
-  const rows = reading.get(identity) ?? rowsOf(query)
-  reading.set(identity, rows)
-  const forget = () => reading.get(identity) === rows && reading.delete(identity)
+  const name = `${changes} ${identityOf(query)}`
+  const rows = reading.get(name) ?? rowsOf(query)
+  reading.set(name, rows)
+  const forget = () => reading.delete(name)
   rows.then(forget, forget)
   return rows
 }
@@ -71,7 +74,7 @@ export function watch(query: Query<unknown>, onRows: (rows: Stored[][]) => void,
 
 /** Lets all queries ask once more: another page may have had the database, or it is a new one. */
 export function readAgain(): void {
-  reading.clear()
+  changes++
   for (const read of readers.keys()) read()
 }
 
