@@ -34,6 +34,8 @@ async function signIn(member: Member): Promise<void> {
   await LoginMember(Response, false)
 }
 
+/** The club ends the sign-in. */
+const end = () => change(TOKEN, { TokenAccess: '' })
 const expire = () => change(TOKEN, { TokenExpireOn: nullDate })
 const renewals = () => club.mock.calls.filter(([path]) => path.endsWith('ActionRefreshToken')).length
 
@@ -57,8 +59,12 @@ it('signing in keeps the token and the account, with country and region by their
 
 it('whoever signs in next finds nothing of the member before, who finds everything again', async () => {
   await save(MEMBERBALANCE, blank(MEMBERBALANCE, { AvailableBalance: 12 }))
+  await end()
   await signIn(ines)
+  // It was given up on a slow network, and ends only now.
+  await signIn(tomas)
   expect(await find(select(MEMBERBALANCE))).toHaveLength(1)
+  await end()
   await signIn(tomas)
   expect(await find(select(MEMBERBALANCE))).toHaveLength(0)
   expect((await find(select(MEMBER))).map(({ FirstName }) => FirstName)).toEqual(['Tomás'])
@@ -128,6 +134,7 @@ it('what was begun for a member does not go on for the next one', async () => {
   const fetch = club.getMockImplementation() as typeof club
   club.mockImplementationOnce(async (...request) => {
     const answer = await fetch(...request)
+    await end()
     await signIn(tomas)
     return answer
   })

@@ -69,6 +69,8 @@ export async function LoginMember(token: Token, IsPasswordReset: boolean): Promi
   const { Response: account } = await callInLanguage(ApiV_versionUsersMeGet, {
     Authorization: `${token.Token_type} ${token.Access_token}`,
   })
+  // Who has given this up on a slow network may have let somebody else in since.
+  if (await CheckLogin()) return
   // A sign-in that the club has ended leaves the member's data here, and somebody else may come after.
   const { ExternalId } = await first(MEMBER)
   if (ExternalId !== '' && ExternalId !== account.ExternalId) await DeleteAllData()
