@@ -10,8 +10,11 @@ import { isSignedIn } from './sign_in'
 import { whenBack } from './when_back'
 import { DeleteAllData, untold } from './wipe'
 
-/** While somebody signs in, the club's cookie may be theirs already, and they would be the ones signed out. */
-let isSomebodyComing = false
+/**
+ * How many sign-ins are under way, those among them that were given up. Meanwhile the club's cookie may be that person's
+ * already, and they would be the ones signed out.
+ */
+let coming = 0
 
 const isTold = () => !localStorage.getItem(untold)
 
@@ -22,7 +25,7 @@ export const tellSignOut = shared(() =>
     const { loginTenant, loginPolicy } = await call(GetSiteProperties, {})
     // The answer may have taken so long that somebody else is in by now.
     if (isTold()) return true
-    if (isSomebodyComing) return false
+    if (coming > 0) return false
     await call(Logout, { loginTenant, policy: loginPolicy })
     localStorage.removeItem(untold)
     return true
@@ -35,13 +38,13 @@ export const tellSignOut = shared(() =>
  */
 export async function afterSignOut<T>(signIn: () => Promise<T>, isIn: (answer: T) => boolean): Promise<T> {
   await inTime(tellSignOut(), false)
-  isSomebodyComing = true
+  coming++
   try {
     const answer = await signIn()
     if (isIn(answer)) localStorage.removeItem(untold)
     return answer
   } finally {
-    isSomebodyComing = false
+    coming--
   }
 }
 
