@@ -42,8 +42,10 @@ const find = `
   // stays listed until the page has drawn what it moved in its new place.
   const isOver = effect => effect.getComputedTiming().progress === null
   const moves = ({ playState, effect }) =>
-    effect.target?.contains(found) && (playState === 'running' || isOver(effect))
-  if (found && document.getAnimations().some(moves)) return null
+    [found, frameElement].some(moved => moved && effect.target?.contains(moved)) &&
+    (playState === 'running' || isOver(effect))
+  // A page moves with the window that it stands in.
+  if (found && [document, parent.document].some(page => page.getAnimations().some(moves))) return null
   // Out from under the bars.
   found?.scrollIntoView({ block: 'center' })
   return found`
