@@ -25,7 +25,7 @@ export function VoucherField({ isVoucher, label, added }: VoucherFieldProps) {
       ({ type, description }) => type === (isVoucher ? '0' : '1') && description === typed.trim().toUpperCase(),
     )
   const { busy, refusal, onSubmit, clear } = useSending(async () => {
-    if (typed.trim() === '') return undefined
+    if (typed.trim() === '') return refused(t('WIDGETS-MISSING', 'Falta preencher.'))
     const why = await CheckVoucher(typed, isVoucher)
     if (why && !isTaken()) return refused(why)
     tell(added)

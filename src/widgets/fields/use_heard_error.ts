@@ -28,9 +28,10 @@ export function useHeardError(error: string | undefined) {
     const follow = async () => {
       const button = lastTapped()
       if (!button?.matches('.button, [type=submit]') || formOf(button) !== formOf(frame.current)) return
-      // What the tap sends is no longer wrong by then.
+      const note = frame.current?.querySelector('.field-note')
+      // What the tap sends is no longer wrong by then, or is told anew already.
       await pause(0)
-      setTries(before => before + 1)
+      if (note?.isConnected) setTries(before => before + 1)
     }
     addEventListener('click', follow)
     return () => removeEventListener('click', follow)
