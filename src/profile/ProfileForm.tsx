@@ -7,6 +7,7 @@ import { languages } from '../common/language'
 import { hasSignInEnded } from '../common/sign_in'
 import { useSending } from '../common/use_sending'
 import type { COUNTRYRec } from '../core_service/tables'
+import { privateTexts } from '../phone/private_texts'
 import { keep, kept } from '../runtime/keep'
 import { tell } from '../runtime/messages'
 import { isOutdated } from '../runtime/server_action'
@@ -43,7 +44,6 @@ const days = dayOptions(31).map(({ Day }) => ({ value: String(Day), label: Strin
 
 /** Holds what was typed and can't be saved before the member signs in again, or before a new version of the app is there. */
 const leftMark = 'left-profile'
-const store = globalThis.sessionStorage
 
 interface ProfileFormProps {
   readonly rows: ProfileRows
@@ -54,9 +54,9 @@ interface ProfileFormProps {
 
 /** The member's data. It remembers only what was changed, so what the club tells meanwhile shows in all other fields. */
 export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
-  const [changes, setChanges] = useState(() => kept<Partial<Form>>(leftMark, store) ?? {})
+  const [changes, setChanges] = useState(() => kept<Partial<Form>>(leftMark, privateTexts) ?? {})
   const mustWait = hasSignInEnded.value || isOutdated.value
-  useEffect(() => keep(leftMark, JSON.stringify(mustWait ? changes : {}), store), [changes, mustWait])
+  useEffect(() => keep(leftMark, JSON.stringify(mustWait ? changes : {}), privateTexts), [changes, mustWait])
   /** Another language for the app, which the club notes with the other data. */
   const [language, setLanguage] = useState<string>()
   const [tries, setTries] = useState(0)
