@@ -105,7 +105,10 @@ await first.close()
 
 const compressed = files => files.reduce((sum, file) => sum + brotliCompressSync(readFileSync(file)).length, 0)
 const kib = bytes => `${(bytes / 1024).toFixed(1)} KiB`
-const assets = readdirSync('dist/app/assets').map(name => `dist/app/assets/${name}`)
+// Only an engineer's browser asks for the maps to the source.
+const assets = readdirSync('dist/app/assets')
+  .filter(name => !name.endsWith('.map'))
+  .map(name => `dist/app/assets/${name}`)
 const isOfPage = name => /\/(begin|style)-[^/]*\.(js|css)$/.test(name)
 const isOfApp = name => /\/index-[^/]*\.js$/.test(name)
 line('Compressed size')
