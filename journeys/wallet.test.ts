@@ -12,7 +12,9 @@ it('opens the gate without a connection, with every code that the club has issue
   phone.on('response', async answer => {
     const [, action] = /ActionSync_(\w+)$/.exec(answer.url()) ?? []
     if (!action) return
-    const codes = [...(await answer.text()).matchAll(/"barcode":"(\w+)"/gi)].map(([, code = '']) => code)
+    // A page that has gone on no longer knows what it was answered.
+    const text = await answer.text().catch(() => '')
+    const codes = [...text.matchAll(/"barcode":"(\w+)"/gi)].map(([, code = '']) => code)
     if (codes.length) issued[action] = codes
   })
   const page = await openWallet(app, 'ines', phone)

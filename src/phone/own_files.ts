@@ -7,9 +7,18 @@ const versionOf = (page: Document) => page.querySelector(appLink)?.getAttribute(
 /** A page that comes back with the version it wanted to leave does not try again. */
 const left = 'left-version'
 
+/** Answers whether all files of a version have come, once that is known. */
+async function hasCome(version: ServiceWorker | null | undefined): Promise<boolean> {
+  if (version) await new Promise(resolve => version.addEventListener('statechange', resolve, { once: true }))
+  return version?.state !== 'redundant'
+}
+
 export const ownFiles = plugin('ownFiles', {
-  keep: async () => {
-    if (import.meta.env.PROD) await navigator.serviceWorker?.register('/service_worker.js')
+  /** Answers whether the device holds them. */
+  keep: async (): Promise<boolean> => {
+    if (!import.meta.env.PROD) return true
+    const registration = await navigator.serviceWorker?.register('/service_worker.js')
+    return hasCome(registration?.installing)
   },
 
   /** Fetches a newer version of the app, if there is one. It waits for the next start, or for `takeOver`. */
@@ -20,10 +29,7 @@ export const ownFiles = plugin('ownFiles', {
     if (!newest || !running || newest === running || sessionStorage.getItem(left) === running) return false
     const registration = await navigator.serviceWorker?.getRegistration()
     await registration?.update()
-    const next = registration?.installing
-    if (next) await new Promise(resolve => next.addEventListener('statechange', resolve, { once: true }))
-    // One of its files did not come.
-    if (next?.state === 'redundant') return false
+    if (!(await hasCome(registration?.installing))) return false
     sessionStorage.setItem(left, running)
     return true
   },

@@ -81,8 +81,12 @@ try {
   }
 }
 
+/** Nobody can use the app without its styles: it asks until they have come. */
+function bringStyles(styles: HTMLLinkElement): void {
+  const show = () => styles.replaceWith(styles.cloneNode())
+  again(styles.href, show).catch(() => setTimeout(bringStyles, 1000, styles))
+}
+
 // By now the page has its styles, if they were not lost.
 const styles = document.querySelector<HTMLLinkElement>('link[rel=stylesheet]')
-if (styles && !getComputedStyle(document.documentElement).getPropertyValue('--ink')) {
-  again(styles.href, () => styles.replaceWith(styles.cloneNode()))
-}
+if (styles && !getComputedStyle(document.documentElement).getPropertyValue('--ink')) bringStyles(styles)

@@ -1,10 +1,11 @@
 import '../widgets/theme.css'
 import { render } from 'preact'
+import { whenBack } from '../common/when_back'
 import { openDatabase } from '../core_service/connection'
 import { fetchLost } from '../phone/lost_files'
 import { ownFiles } from '../phone/own_files'
 import { splashScreen } from '../phone/splash_screen'
-import { AppError } from '../runtime/errors'
+import { AppError, guarded } from '../runtime/errors'
 import { inTime } from '../runtime/in_time'
 import { shown } from '../runtime/router'
 import { App } from './App'
@@ -26,5 +27,6 @@ inTime(firstScreen, undefined, 1000).then(() => {
     document.getElementById('app') as HTMLElement,
   )
   splashScreen.hide()
-  ownFiles.keep()
+  // Until then the app opens with a connection alone.
+  const stop = whenBack(async () => (await guarded('OwnFiles.keep', false, ownFiles.keep)) && stop())
 })
