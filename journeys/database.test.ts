@@ -67,3 +67,16 @@ it.each([
     expect(await page.getByText(failed).count()).toBe(0)
   },
 )
+
+it('opens on a phone whose first page was left while it made room for its files', async () => {
+  const phone = await app.newPhone()
+  const before = await app.open('/QMR.Translations.json', phone)
+  await before.evaluate(async () => {
+    let folder = await navigator.storage.getDirectory()
+    for (const name of ['.quelmar', '.opaque']) folder = await folder.getDirectoryHandle(name, { create: true })
+    await folder.getFileHandle('first', { create: true })
+  })
+  await before.close()
+  const page = await app.open('/', phone)
+  await page.locator('.feed .row').first().waitFor()
+})

@@ -22,6 +22,9 @@ interface Opened {
   close(): void
 }
 
+/** The database, its journal, and what SQLite may want beside them. */
+const mostFiles = 6
+
 /** Private browsing has no files: there the tables last as long as the page. */
 const hasFiles = async (): Promise<boolean> =>
   (await navigator.storage?.getDirectory().catch(() => undefined)) !== undefined
@@ -33,6 +36,8 @@ async function open(): Promise<Opened> {
   const files = await installOpfsSAHPoolVfs({ name: 'quelmar', preserveOnInitFailure: true }).catch(async error => {
     if (await hasFiles()) throw error
   })
+  // A page that is left while it makes them leaves fewer, and later there would be no room for a journal.
+  await files?.reserveMinimumCapacity(mostFiles)
 
   function openTables(holds: Reply['holds']): Opened {
     const database = files ? new files.OpfsSAHPoolDb('/quelmar.sqlite3') : new oo1.DB(':memory:')
