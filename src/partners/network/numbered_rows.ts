@@ -24,7 +24,8 @@ type Shared = typeof CATEGORY | typeof REGION | typeof DISCOUNTTYPE | typeof PAR
 
 /**
  * The numbers of a list's rows, by what names them. Rows that are missing are added, the others stay as they are;
- * of two with the same name the first one counts.
+ * of two with the same name the first one counts. One that a movement or the member's address has told by its name alone
+ * gets the rest as soon as the list knows the club's number.
  */
 export async function numbersIn<T extends Shared>(
   database: Database,
@@ -33,9 +34,16 @@ export async function numbersIn<T extends Shared>(
   wanted: readonly RecordOf<T>[],
 ): Promise<ReadonlyMap<string, number>> {
   const held = await database.find(select<Shared>(table, sql`order by ${table.Name} desc`))
+  const known = new Map(held.map(row => [row[by], row]))
+  const told = [...new Map(wanted.map(row => [row[by], row])).values()]
+  const completed = told.flatMap(row => {
+    const { Id, ExternalId } = known.get(row[by]) ?? row
+    return ExternalId === '' && row.ExternalId !== '' ? [{ ...row, Id }] : []
+  })
+  await database.saveAll<Shared>(table, completed)
+  const missing = told.filter(row => !known.has(row[by]))
+  const added = await addAll<Shared>(database, table, missing)
   const numbers = new Map(held.map(row => [row[by], row.Id]))
-  const missing = new Map(wanted.filter(row => !numbers.has(row[by])).map(row => [row[by], row]))
-  const added = await addAll<Shared>(database, table, [...missing.values()])
-  for (const [place, name] of [...missing.keys()].entries()) numbers.set(name, added[place] ?? 0)
+  for (const [place, row] of missing.entries()) numbers.set(row[by], added[place] ?? 0)
   return numbers
 }

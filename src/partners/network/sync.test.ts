@@ -13,7 +13,7 @@ import {
   PARTNERCONTACT,
 } from '../../core_service/tables'
 import { blank } from '../../runtime/record'
-import { highlightedIn } from './queries'
+import { categories, highlightedIn } from './queries'
 import { Async_AllPartners, Async_PartnerByExtId, LoadSearchPartner } from './sync'
 
 let club: Club
@@ -43,10 +43,13 @@ const rowOf = (ExternalId: string) => first(PARTNER, sql`where ${PARTNER.Externa
 it('brings all partners with what belongs to them, and writes nothing when nothing has changed', async () => {
   // Known from a movement before the others, it takes no better place than the club gives it.
   await save(PARTNER, blank(PARTNER, { ExternalId: '7002', Name: 'Ótica Serra Lume' }))
+  await save(CATEGORY, blank(CATEGORY, { Name: 'Saúde' }))
   expect(await Async_AllPartners()).toBe(true)
   const before = await held()
   expect(before).toMatchObject({ PARTNER: 214, CONTACT: 214, PARTNERCONTACT: 214, PARTNERCATEGORY: 214, CATEGORY: 11 })
   expect(before.PARTNERADDRESS).toBe(before.ADDRESS)
+  // Nobody could choose a category without the club's number.
+  expect((await find(categories)).map(({ ExternalId }) => ExternalId)).not.toContain('')
   const recommended = (await find(highlightedIn(''))).map(({ PARTNER }) => PARTNER.ExternalId)
   expect(recommended).toEqual(Array.from({ length: 22 }, (_, place) => String(7001 + place)))
 
