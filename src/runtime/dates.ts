@@ -3,6 +3,9 @@ export const nullDate = new Date(Date.UTC(1900, 0, 1))
 
 export const isNullDate = (date: Date): boolean => date.getTime() === nullDate.getTime()
 
+/** Whether the last day of something is over. What has no end never is. */
+export const hasEnded = (end: Date, today: Date): boolean => !isNullDate(end) && end < today
+
 const two = (number: number) => String(number).padStart(2, '0')
 
 /** The midnight with which a date's day begins on this device, or the one some days later. */

@@ -4,6 +4,7 @@ import { DiscountDetail, Homescreen, Campaigns as route } from '../../common/rou
 import { useSync } from '../../common/use_sync'
 import { stateOfAll, useLive } from '../../core_service/live'
 import type { CAMPAIGNRec } from '../../core_service/tables'
+import { hasEnded } from '../../runtime/dates'
 import { back, go } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Layout } from '../../widgets/frame/Layout'
@@ -33,7 +34,7 @@ function SpotlightDiscountCampaign({ campaign, discounts }: SpotlightProps) {
       <p>{Title}</p>
       <p class="small soft">{periodText(StartAt, EndAt, today)}</p>
       <div>
-        {(EndAt < today ? [] : discounts).map(({ DISCOUNT, PARTNER }) => (
+        {(hasEnded(EndAt, today) ? [] : discounts).map(({ DISCOUNT, PARTNER }) => (
           <Row
             key={DISCOUNT.Id}
             title={PARTNER.Name}

@@ -6,7 +6,7 @@ import { sync } from '../../common/sync'
 import type { Database } from '../../core_service/database'
 import { select, sql } from '../../core_service/query'
 import { CAMPAIGN, DISCOUNT, MESSAGE, PARTNER, SERVER } from '../../core_service/tables'
-import { midnight } from '../../runtime/dates'
+import { hasEnded, midnight } from '../../runtime/dates'
 import type { RecordOf } from '../../runtime/record'
 import { ApiV_versionGetCampaigns } from '../endpoints'
 import { keepDiscounts } from '../network/keep_discounts'
@@ -75,7 +75,7 @@ async function keepCampaign(database: Database, told: ApiV_versionGetCampaignsRe
     StartAt: told.StartDate,
     EndAt: told.EndDate,
     TermsAndConditionId: await keepTerms(database, held.TermsAndConditionId, told.Conditions),
-    IsActive: told.StartDate <= today && today <= told.EndDate,
+    IsActive: told.StartDate <= today && !hasEnded(told.EndDate, today),
   })
   const granted = []
   for (const discount of told.Discounts) {
