@@ -26,6 +26,7 @@ import {
   formOf,
   isImpossibleDate,
   type ProfileRows,
+  phoneElsewhere,
   profileOf,
   typedPhone,
   typedPostalCode,
@@ -99,6 +100,8 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
   // A country that this phone doesn't know keeps its place all the same.
   if (!stored.PhoneCountry) prefixes.unshift({ value: '', label: `+${rows.CONTACT.Prefix}` })
 
+  /** As it was typed. */
+  const phone = changes.Phone ?? stored.Phone
   const locked = hasNumber ? officeOnly() : undefined
   return (
     <form ref={frame} class="profile-form personal-data-form" onSubmit={onSubmit}>
@@ -127,8 +130,7 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
             label={t('PROFILE-2-6', 'Indicativo')}
             value={form.PhoneCountry}
             options={prefixes}
-            // A calling code in the number's own box would choose the country anew.
-            onChange={PhoneCountry => setChanges({ ...changes, PhoneCountry, Phone: form.Phone })}
+            onChange={PhoneCountry => setChanges({ ...changes, PhoneCountry, Phone: phoneElsewhere(phone, form) })}
           />
         </div>
         <Field
@@ -137,7 +139,7 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
           autoComplete="tel-national"
           maxLength={20}
           error={errorOf('Phone', t('PROFILE-2-7', 'O número não está certo.'))}
-          value={changes.Phone ?? stored.Phone}
+          value={phone}
           onInput={typed => set('Phone')(typedPhone(typed))}
         />
       </div>

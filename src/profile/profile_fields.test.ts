@@ -12,6 +12,7 @@ import {
   faultsOf,
   formOf,
   isImpossibleDate,
+  phoneElsewhere,
   profileOf,
   typedPhone,
   typedPostalCode,
@@ -130,6 +131,17 @@ it.each([
 ])('reads the phone number "%s", typed key by key', (keys, PhoneCountry, Phone) => {
   const typed = [...keys].reduce((box, key) => typedPhone(box + key), '')
   expect(changedForm(form, { Phone: typed }, countries)).toMatchObject({ PhoneCountry, Phone })
+})
+
+it.each([
+  ['06 6982 1234', 'IT', '0669821234'],
+  ['07700 900124', 'GB', '7700900124'],
+  // It has chosen a country by itself before.
+  ['+44 7700 900124', 'US', '7700900124'],
+])('reads "%s", whose country is chosen afterwards: %s', (typed, PhoneCountry, Phone) => {
+  const before = changedForm(form, { Phone: typed }, countries)
+  const changes = { PhoneCountry, Phone: phoneElsewhere(typed, before) }
+  expect(changedForm(form, changes, countries)).toMatchObject({ PhoneCountry, Phone })
 })
 
 it('takes only what may stand in a box', () => {

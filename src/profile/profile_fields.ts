@@ -116,6 +116,14 @@ export function faultsOf(form: ProfileForm, stored: ProfileForm, now = new Date(
 /** What the box of the phone number takes of what was typed. */
 export const typedPhone = (typed: string): string => typed.replace(/[^\d+ ]/g, '')
 
+const hasCallingCode = (typed: string): boolean => /^(?:\+|00)/.test(typed.replace(/ /g, ''))
+
+/**
+ * What the phone number's box holds once another country has been chosen. It is what was typed, for a 0 in front may belong
+ * to the number there; only a calling code goes, which would choose the country anew.
+ */
+export const phoneElsewhere = (typed: string, form: ProfileForm): string => (hasCallingCode(typed) ? form.Phone : typed)
+
 /**
  * The form as it is stored, with what was changed. A phone number that was typed with its calling code chooses the
  * country, too; one with a code that nobody knows stays as it was typed, and can't be right.
@@ -128,7 +136,7 @@ export function changedForm(
   const form = { ...stored, ...changes }
   const typed = changes.Phone?.replace(/ /g, '')
   if (typed === undefined) return form
-  if (!/^(?:\+|00)/.test(typed)) {
+  if (!hasCallingCode(typed)) {
     return { ...form, Phone: afterCode({ Prefix: prefixOf(countries, form.PhoneCountry), Phone: typed }) }
   }
   const broken = BreakPhone(typed)
