@@ -1,5 +1,7 @@
 import './PartnerShops.css'
-import { useEffect, useState } from 'preact/hooks'
+import { useSignal } from '@preact/signals'
+import { useState } from 'preact/hooks'
+import { useSync } from '../../common/use_sync'
 import type { PARTNERRec } from '../../core_service/tables'
 import { useBackKey } from '../../runtime/back_key'
 import { guarded } from '../../runtime/errors'
@@ -33,17 +35,23 @@ function summary(shops: readonly PartnerLocation[]): string {
     : t('PARTNERS-3-4', '{count} lojas', { count: shops.length })
 }
 
+/** Nothing while it is on its way; one that was lost there is asked for again. */
+function useMapSource(): MapSource | undefined {
+  const source = useSignal<MapSource | undefined>(undefined)
+  useSync(async () => {
+    source.value ??= await guarded('Location.GetApiKeyGoogleMaps', undefined, () => call(GetApiKeyGoogleMaps, {}))
+    return source.value !== undefined
+  })
+  return source.value
+}
+
 /** A partner's shops on the map, or in a list: its head leads from one to the other. */
 export function PartnerShops({ partner, rows, onClose }: PartnerShopsProps) {
   useBackKey(onClose)
   const { shops, me, centre } = useShops(rows)
-  /** Nothing while it is on its way; null where the club has no map. */
-  const [source, setSource] = useState<MapSource | null>()
-  useEffect(() => {
-    guarded('Location.GetApiKeyGoogleMaps', null, () => call(GetApiKeyGoogleMaps, {})).then(setSource)
-  }, [])
-  // Without a single shop's place there is nothing to show on a map either: the list serves alone.
-  const hasMap = source !== null && shops.some(shop => placeOf(shop))
+  const source = useMapSource()
+  // Where the club has no map, or knows not a single shop's place, the list serves alone.
+  const hasMap = source?.TileAddress !== '' && shops.some(shop => placeOf(shop))
   const [isExpanded, setExpanded] = useState(false)
   const [chosen, choose] = useState<PartnerLocation>()
   const showOnMap = (shop: PartnerLocation) => {
@@ -55,14 +63,7 @@ export function PartnerShops({ partner, rows, onClose }: PartnerShopsProps) {
     <section class="partner-shops edge-to-edge">
       {isMap && (
         <div class="partner-shops-map">
-          <ShopMap
-            shops={shops}
-            chosen={chosen}
-            me={me}
-            centre={centre}
-            source={source ?? undefined}
-            onChoose={choose}
-          />
+          <ShopMap shops={shops} chosen={chosen} me={me} centre={centre} source={source} onChoose={choose} />
           <span class="partner-shops-close">
             <IconButton icon="close" label={t('PARTNERS-3-5', 'Fechar o mapa')} onTap={onClose} />
           </span>
