@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { startApp } from './app'
-import { signIn, swipe, tap } from './hands'
+import { pull, signIn, swipe, tap } from './hands'
 
 const app = await startApp()
 
@@ -62,6 +62,14 @@ it('leads through the tournaments by finger and keyboard, into a match, and to t
   await tap(page, 'Voltar')
 
   await page.evaluate(() => navigator.serviceWorker.ready)
+  await phone.route('**/ActionSync_MatchsByTournament', route => route.abort(), { times: 1 })
+  await page.reload()
+  const doubt = page.getByRole('tabpanel', { name: 'Todos' }).getByText('A lista pode estar incompleta')
+  await doubt.waitFor()
+  await pull(page)
+  // Later the app would have asked by itself.
+  await doubt.waitFor({ state: 'detached', timeout: 5000 })
+
   await phone.setOffline(true)
   await page.reload()
   await match('Castro Luzim').waitFor()

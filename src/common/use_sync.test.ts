@@ -38,11 +38,12 @@ it('who comes back during a run has another one follow it', async () => {
 
 it('a run that has failed is followed by a few more, unless the screen has gone', async () => {
   vi.useFakeTimers()
-  const work = vi.fn(async () => false)
+  const work = vi.fn(async (_isWanted: boolean) => false)
   const refresh = refreshBy(work)
   await refresh.again()
   await vi.advanceTimersByTimeAsync(300_000)
-  expect(work).toHaveBeenCalledTimes(4)
+  // Who has asked for the club's own answer still wants it.
+  expect(work.mock.calls).toEqual([[true], [true], [true], [true]])
   const last = refresh.again()
   refresh.end()
   await last

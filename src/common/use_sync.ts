@@ -5,8 +5,13 @@
  *
  *   const refresh = useSync(refreshReferees)
  *   <Layout onPullToRefresh={refresh.again}> … <Pending refresh={refresh} rows={5} />
+ *
+ * It keeps the first work that it is given: what that depends on belongs into the component's `key`.
+ *
+ *   <TournamentGames key={TournamentId} TournamentId={TournamentId} />
  */
 import { type ReadonlySignal, signal } from '@preact/signals'
+import type { RefObject } from 'preact'
 import { useEffect, useState } from 'preact/hooks'
 import { allRead } from '../core_service/live'
 import { loadPart } from '../phone/lost_files'
@@ -16,6 +21,15 @@ import { isOnline } from './connectivity'
 import { returned } from './present_time'
 import { tryLater } from './try_later'
 import { untilDrawn } from './until_drawn'
+
+/**
+ * Where a part of a screen leaves the `again` of its own refresh, for a pull on the whole screen. Whoever loaded the same
+ * past the refresh would leave its `hasFailed` as it was.
+ *
+ *   const games = useRef(async () => {})
+ *   <Layout onPullToRefresh={() => games.current()}> … <TournamentGames again={games} />
+ */
+export type Again = RefObject<() => Promise<void>>
 
 /** A weak signal may last for a minute. What has not come by then may not be there at all. */
 const mostTriesMore = 3
@@ -33,35 +47,43 @@ interface Refresh {
   end(): void
 }
 
-/** `work` answers whether all has come, as a `sync` does. */
-export function refreshBy(work: () => Promise<boolean>): Refresh {
+/**
+ * Answers whether all has come, as a `sync` does. Work that leaves the club alone while the phone's own is fresh asks it all
+ * the same when that `isWanted`: a person has pulled the screen down, or tapped "Tentar de novo".
+ */
+type Work = (isWanted: boolean) => Promise<boolean>
+
+export function refreshBy(work: Work): Refresh {
   const isOver = signal(false)
   const hasFailed = signal(false)
   let running: Promise<void> = Promise.resolve()
   let callOff = () => {}
   let hasEnded = false
 
-  const run = shared(async (inVain: number) => {
+  const run = shared(async (isWanted: boolean, inVain: number) => {
     callOff()
     let hasCome = false
     try {
-      hasCome = await work()
+      hasCome = await work(isWanted)
     } finally {
       await allRead()
       hasFailed.value = !hasCome
       isOver.value = true
-      if (!hasCome && !hasEnded && inVain < mostTriesMore) callOff = tryLater(() => run(inVain + 1), inVain + 1)
+      if (!hasCome && !hasEnded && inVain < mostTriesMore) {
+        callOff = tryLater(() => run(isWanted, inVain + 1), inVain + 1)
+      }
     }
   })
-  const again = () => {
-    running = run(0)
+  const begin = (isWanted: boolean) => {
+    running = run(isWanted, 0)
     return running
   }
+  const comeBack = () => begin(false)
   return {
     isOver,
     hasFailed,
-    again,
-    afresh: () => running.then(again, again),
+    again: () => begin(true),
+    afresh: () => running.then(comeBack, comeBack),
     end: () => {
       hasEnded = true
       callOff()
@@ -75,9 +97,9 @@ export interface Refreshed {
   again(): Promise<void>
 }
 
-export function useSync(work: () => Promise<boolean>): Refreshed {
+export function useSync(work: Work): Refreshed {
   // On a first visit the part of the app that does the work may have been lost on the way.
-  const [refresh] = useState(() => refreshBy(() => loadPart(work)))
+  const [refresh] = useState(() => refreshBy(isWanted => loadPart(() => work(isWanted))))
   useEffect(() => {
     if (isOnline.value || !refresh.isOver.value) untilMoving().then(untilDrawn).then(refresh.afresh)
   }, [isOnline.value, returned.value])

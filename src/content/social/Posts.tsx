@@ -4,6 +4,7 @@ import { isOnline } from '../../common/connectivity'
 import { IncrementRecords } from '../../common/endless'
 import { pictureAddress } from '../../common/picture_address'
 import { useEndless } from '../../common/use_endless'
+import type { Again } from '../../common/use_sync'
 import { t } from '../../runtime/texts'
 import { Feed } from '../../widgets/lists/Feed'
 import { FeedEntry } from '../../widgets/lists/FeedEntry'
@@ -16,11 +17,12 @@ import type { Post } from './post_view'
 
 interface PostsProps {
   readonly wanted: WantedPosts
+  readonly again: Again
   readonly onOpen: (post: Post) => void
 }
 
 /** What people post, for as far back as a person scrolls. */
-export function Posts({ wanted, onOpen }: PostsProps) {
+export function Posts({ wanted, again, onOpen }: PostsProps) {
   // The texts come alone until there is a connection; pictures that have come stay when it is lost.
   const hasPictures = useRef(false)
   hasPictures.current ||= isOnline.value
@@ -28,6 +30,7 @@ export function Posts({ wanted, onOpen }: PostsProps) {
     limit => postsOf(wanted, limit),
     async Page => ((await LoadSocial({ ...wanted, Count: IncrementRecords, Page })) > 0 ? 'more' : 'over'),
   )
+  again.current = posts.again
   return (
     <>
       <Feed of={posts}>

@@ -1,7 +1,6 @@
 import './SocialHub.css'
-import { useEffect, useState } from 'preact/hooks'
+import { useEffect, useRef, useState } from 'preact/hooks'
 import { isOnline } from '../../common/connectivity'
-import { IncrementRecords } from '../../common/endless'
 import { SocialHub as route } from '../../common/routes'
 import { guarded } from '../../runtime/errors'
 import { blank } from '../../runtime/record'
@@ -12,7 +11,7 @@ import { Layout } from '../../widgets/frame/Layout'
 import { SwipeHeader } from '../../widgets/frame/SwipeHeader'
 import { Empty } from '../../widgets/lists/Empty'
 import { Expandable } from '../../widgets/lists/Expandable'
-import { LoadHashtags, LoadSocial } from './feed'
+import { LoadHashtags } from './feed'
 import { NetworkFilter } from './NetworkFilter'
 import { PostPopup } from './PostPopup'
 import { Posts } from './Posts'
@@ -37,12 +36,13 @@ export default function SocialHub({ TagId }: InputsOf<typeof route>) {
   const { chips, choose, Hashtag } = useHashtags(isFans)
   const [SocialFilter, setSocialFilter] = useState(blank(SocialNetworkFilter))
   const [opened, setOpened] = useState<SocialPostView>()
+  const posts = useRef(async () => {})
   const isNoneOn = Object.values(SocialFilter).every(isOn => !isOn)
 
   return (
     <Layout
       heading={t('MENU-1-4', 'Redes sociais')}
-      onPullToRefresh={() => LoadSocial({ IsOfficialSource: !isFans, Hashtag, Count: IncrementRecords, Page: 0 })}
+      onPullToRefresh={() => posts.current()}
       overlay={
         <>
           <NetworkFilter SocialFilter={SocialFilter} onChange={setSocialFilter} />
@@ -72,6 +72,7 @@ export default function SocialHub({ TagId }: InputsOf<typeof route>) {
         <Posts
           key={Hashtag}
           wanted={{ IsOfficialSource: !isFans, Hashtag, SocialFilter }}
+          again={posts}
           onOpen={post => setOpened(postView(post))}
         />
       )}

@@ -1,4 +1,5 @@
 import './GameDetails.css'
+import { useRef } from 'preact/hooks'
 import { GamesList, Homescreen, type GameDetails as route } from '../../common/routes'
 import { useSync } from '../../common/use_sync'
 import { useFirst } from '../../core_service/live'
@@ -7,7 +8,6 @@ import { t } from '../../runtime/texts'
 import { Layout } from '../../widgets/frame/Layout'
 import { Pending } from '../../widgets/lists/Pending'
 import { LocalSync_MatchById } from '../sync'
-import { refreshStories } from './GameStories'
 import { GameTabs } from './GameTabs'
 import { MatchHero_New } from './MatchHero_New'
 import { gameOf } from './queries'
@@ -15,6 +15,7 @@ import { gameOf } from './queries'
 /** One match: how it stands, and all that is told of it. */
 export default function GameDetails({ ExternalGameId, FromHomepage }: InputsOf<typeof route>) {
   const refresh = useSync(async () => (await LocalSync_MatchById(ExternalGameId)).IsSucess)
+  const stories = useRef(async () => {})
   const game = useFirst(gameOf(ExternalGameId))
   const TournamentId = game?.GAME_NEW.TournamentId ?? ''
   const name = game ? `${game.Home.Abbreviation} – ${game.Away.Abbreviation}` : t('MATCH_CENTER-2-10', 'Jogo')
@@ -22,12 +23,12 @@ export default function GameDetails({ ExternalGameId, FromHomepage }: InputsOf<t
     <Layout
       heading={name}
       onBack={() => (FromHomepage ? back(Homescreen) : back(GamesList, { TournamentId }))}
-      onPullToRefresh={() => Promise.all([refresh.again(), refreshStories(ExternalGameId)])}
+      onPullToRefresh={() => Promise.all([refresh.again(), stories.current()])}
     >
       {game ? (
         <>
           <MatchHero_New game={game} tournament={game.TOURNAMENT_NEW.Name} />
-          <GameTabs key={ExternalGameId} game={game.GAME_NEW} />
+          <GameTabs key={ExternalGameId} game={game.GAME_NEW} stories={stories} />
         </>
       ) : (
         <Pending refresh={refresh} height={120} />

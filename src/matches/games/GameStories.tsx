@@ -1,6 +1,6 @@
 import './GameStories.css'
 import { useNoted } from '../../common/use_noted'
-import { useSync } from '../../common/use_sync'
+import { type Again, useSync } from '../../common/use_sync'
 import { LocalSync_Media, mediaOf } from '../../content/media/galleries'
 import { openMedia } from '../../content/media/opening'
 import { NewsEntry } from '../../content/news/NewsEntry'
@@ -16,7 +16,7 @@ const mostNews = 10
 const mostMedia = 30
 
 /** Answers whether the club has told both. */
-export async function refreshStories(GameId: string): Promise<boolean> {
+async function refreshStories(GameId: string): Promise<boolean> {
   const answers = await Promise.all([
     LocalSync_PressRelease({ ...askedFor('MATCH', GameId), MaxCount: mostNews }),
     LocalSync_Media({ GameId, MaxCount: mostMedia }),
@@ -25,9 +25,10 @@ export async function refreshStories(GameId: string): Promise<boolean> {
 }
 
 /** What the club tells of a match: its news, or its videos and photos. */
-export function GameStories({ GameId }: { readonly GameId: string }) {
+export function GameStories({ GameId, again }: { readonly GameId: string; readonly again: Again }) {
   const [hasMedia, showMedia] = useNoted('hasMedia', false)
   const refresh = useSync(() => refreshStories(GameId))
+  again.current = refresh.again
   const news = useLive(newsOf('MATCH', GameId, mostNews))
   const media = useLive(mediaOf({ TagKey: 'GAME', GameId, TypeMedia: '' }, mostMedia))
   const told = { refresh, height: 96, empty: t('CONTENT-1-1', 'Sem conteúdo disponível') }

@@ -1,12 +1,13 @@
 import { ourTeam } from '../../common/settings'
 import { useNoted } from '../../common/use_noted'
+import type { Again } from '../../common/use_sync'
 import { type GAME_NEWRec, STATE } from '../../core_service/tables'
 import { t } from '../../runtime/texts'
 import { Tabs } from '../../widgets/frame/Tabs'
 import { isOver } from '../match_state'
 import { SportsData } from '../sports_data/SportsData'
 import * as widgets from '../sports_data/widgets'
-import { GameStories, refreshStories } from './GameStories'
+import { GameStories } from './GameStories'
 
 /** The name of a tab; the first one has none of the club's. */
 export const GetTabTitle = (ActiveTab: number): string =>
@@ -21,7 +22,7 @@ export const GetTabTitle = (ActiveTab: number): string =>
 const marker = '11062237'
 
 /** What the provider of sports data and the club tell of a match. */
-export function GameTabs({ game }: { readonly game: GAME_NEWRec }) {
+export function GameTabs({ game, stories }: { readonly game: GAME_NEWRec; readonly stories: Again }) {
   const { Id, TournamentId, StateId, Vanue, TVTransmition } = game
   const [active, setActive] = useNoted('tab', 0)
   const matchId = Id.replaceAll('sr:match:', '')
@@ -46,7 +47,7 @@ export function GameTabs({ game }: { readonly game: GAME_NEWRec }) {
     data(...figures),
     data(widgets.lineUps),
     data(widgets.topLists),
-    <GameStories key="stories" GameId={Id} />,
+    <GameStories key="stories" GameId={Id} again={stories} />,
   ]
   return (
     <div class="game-details-tabs">
@@ -59,7 +60,7 @@ export function GameTabs({ game }: { readonly game: GAME_NEWRec }) {
         onTabChange={tab => {
           setActive(tab)
           // Each goal is a piece of news.
-          if (tab === contents.length - 1) refreshStories(Id)
+          if (tab === contents.length - 1) stories.current()
         }}
       />
     </div>

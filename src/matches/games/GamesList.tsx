@@ -1,4 +1,4 @@
-import { useState } from 'preact/hooks'
+import { useRef, useState } from 'preact/hooks'
 import { isOnline } from '../../common/connectivity'
 import { presentTime } from '../../common/present_time'
 import { GamesList as route } from '../../common/routes'
@@ -16,7 +16,7 @@ import { Placeholder } from '../../widgets/lists/Placeholder'
 import { listedLatest } from '../match_state'
 import { openingMatch } from '../opening_match'
 import { GetClosestGame_New, latestMatches } from '../queries'
-import { LocalSync_MatchsByTournament, LocalSync_Tournaments } from '../sync'
+import { LocalSync_Tournaments } from '../sync'
 import { tournaments } from './queries'
 import { TournamentGames } from './TournamentGames'
 import { TournamentNames } from './TournamentNames'
@@ -39,6 +39,7 @@ const Outline = () => (
 /** The matches of one tournament; the others lie beside it. */
 export default function GamesList({ TournamentId }: InputsOf<typeof route>) {
   const refresh = useSync(LocalSync_Tournaments)
+  const games = useRef(async () => {})
   const list = useLive(tournaments)
   const latest = useLive(latestMatches)
   const closest = useLive(remembered('closest-game', GetClosestGame_New()))
@@ -56,7 +57,7 @@ export default function GamesList({ TournamentId }: InputsOf<typeof route>) {
   return (
     <Layout
       heading={t('MENU-1-5', 'Jogos')}
-      onPullToRefresh={() => Promise.all([refresh.again(), current && LocalSync_MatchsByTournament(current)])}
+      onPullToRefresh={() => Promise.all([refresh.again(), games.current()])}
       names={
         list.rows.length > 0 && (
           <TournamentNames
@@ -67,7 +68,7 @@ export default function GamesList({ TournamentId }: InputsOf<typeof route>) {
         )
       }
     >
-      {current && <TournamentGames key={current} TournamentId={current} onThere={() => setThere(true)} />}
+      {current && <TournamentGames key={current} TournamentId={current} again={games} onThere={() => setThere(true)} />}
       {!current && refresh.isOver ? <NotLoaded onAgain={refresh.again} /> : !isThere && <Outline />}
     </Layout>
   )

@@ -2,7 +2,7 @@ import './TournamentGames.css'
 import { useEffect, useLayoutEffect, useState } from 'preact/hooks'
 import { presentTime, useToday } from '../../common/present_time'
 import { useNoted } from '../../common/use_noted'
-import { useSync } from '../../common/use_sync'
+import { type Again, useSync } from '../../common/use_sync'
 import { change, first } from '../../core_service/database'
 import { type Live, useFirst, useLive } from '../../core_service/live'
 import { remembered } from '../../core_service/query'
@@ -46,13 +46,15 @@ function useFirstVisit(hasCards: boolean): boolean {
 
 interface TournamentGamesProps {
   readonly TournamentId: string
+  readonly again: Again
   /** Until then the screen keeps the place of the matches. */
   readonly onThere: () => void
 }
 
 /** The match of a tournament that matters now, and the others below it. */
-export function TournamentGames({ TournamentId, onThere }: TournamentGamesProps) {
+export function TournamentGames({ TournamentId, again, onThere }: TournamentGamesProps) {
   const refresh = useSync(async () => (await LocalSync_MatchsByTournament(TournamentId)).IsSucess)
+  again.current = refresh.again
   useToday()
   const now = presentTime()
   const listedGame = useListedGame()

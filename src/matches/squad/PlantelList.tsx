@@ -20,12 +20,12 @@ const open = ({ ExternalId, Name }: Str_PlayerInPosition) =>
 
 /** The club's players, by their positions. */
 export default function PlantelList() {
-  const refresh = useSync(refreshSquad)
+  const refresh = useSync(isWanted => (isWanted ? PlayerLoad() : refreshSquad()))
   const positions = useLive(squadPositions)
   const players = useLive(squadPlayers)
   const squad = { state: stateOfAll(positions, players), rows: squadByPosition(positions.rows, players.rows) }
   return (
-    <Layout heading={t('MENU-1-6', 'Plantel')} onBack={() => back(Homescreen)} onPullToRefresh={PlayerLoad}>
+    <Layout heading={t('MENU-1-6', 'Plantel')} onBack={() => back(Homescreen)} onPullToRefresh={refresh.again}>
       <div class="plantel-list">
         <List of={squad} empty={<Pending refresh={refresh} height={180} />}>
           {({ PositionExtId, PositionName, PlayerInPositionList }) => (

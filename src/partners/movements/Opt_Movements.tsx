@@ -1,9 +1,9 @@
-import { useEffect, useMemo, useState } from 'preact/hooks'
+import { useEffect, useMemo, useRef, useState } from 'preact/hooks'
 import { isClubMember, memberWithContact } from '../../common/account/member_row'
 import { useToday } from '../../common/present_time'
 import { Opt_Movements as route, Wallet } from '../../common/routes'
 import { openShop } from '../../common/shop'
-import { useSync } from '../../common/use_sync'
+import { type Again, useSync } from '../../common/use_sync'
 import { useFirst, useLive } from '../../core_service/live'
 import { go, type InputsOf } from '../../runtime/router'
 import { TriggerOfflineDataSync } from '../../runtime/sync_queue'
@@ -31,6 +31,7 @@ import { filterText, monthText } from './wording'
 interface MovementsProps {
   readonly filter: Filter_OptMovement
   readonly isOverdue: boolean
+  readonly again: Again
 }
 
 function byMonth(movements: readonly Str_Movement[]): Map<string, Str_Movement[]> {
@@ -43,8 +44,9 @@ function byMonth(movements: readonly Str_Movement[]): Map<string, Str_Movement[]
 }
 
 /** The movements that the filter lets through; the club is asked once for each period. */
-function Movements({ filter, isOverdue }: MovementsProps) {
+function Movements({ filter, isOverdue, again }: MovementsProps) {
   const refresh = useSync(() => LoadMovement(filter))
+  again.current = refresh.again
   const { state, rows } = useLive(movementsBy(filter))
   const months = useMemo(() => [...byMonth(searchMovements(rows, filter.Search))], [rows, filter])
   return (
@@ -69,6 +71,7 @@ export default function Opt_Movements({ OverdueInstalments }: InputsOf<typeof ro
   const today = useToday()
   const filter = useMemo(() => ({ ...lastMonth(today), ...chosen }), [chosen, today.getTime()])
   const refresh = useSync(refreshCard)
+  const movements = useRef(async () => {})
   const person = useFirst(memberWithContact)?.MEMBER
   const held = useFirst(balance)
   const kind = useLive(allDiscountTypes).rows.find(({ ExternalId }) => ExternalId === filter.DiscountType)
@@ -97,7 +100,7 @@ export default function Opt_Movements({ OverdueInstalments }: InputsOf<typeof ro
   return (
     <Layout
       {...layout}
-      onPullToRefresh={() => Promise.all([refresh.again(), LoadMovement(filter)])}
+      onPullToRefresh={() => Promise.all([refresh.again(), movements.current()])}
       overlay={
         isFiltering && (
           <MovementFilter
@@ -130,7 +133,12 @@ export default function Opt_Movements({ OverdueInstalments }: InputsOf<typeof ro
       )}
       <Button onTap={() => setFiltering(true)}>{t('MOVEMENTS-5-3', 'Pesquisar movimentos')}</Button>
       <p class="small soft">{filterText(filter, kind?.Name)}</p>
-      <Movements key={JSON.stringify([filter.DateFrom, filter.DateTo])} filter={filter} isOverdue={isOverdue} />
+      <Movements
+        key={JSON.stringify([filter.DateFrom, filter.DateTo])}
+        filter={filter}
+        isOverdue={isOverdue}
+        again={movements}
+      />
     </Layout>
   )
 }

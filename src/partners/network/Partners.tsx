@@ -36,8 +36,8 @@ function PartnerNumbers() {
   )
 }
 
-async function refreshAll(): Promise<boolean> {
-  const isComplete = await SyncPartner()
+async function refreshAll(isWanted: boolean): Promise<boolean> {
+  const isComplete = await (isWanted ? RefreshPartners() : SyncPartner())
   if (isComplete) guarded('Partner.keepSigns', undefined, keepSigns)
   return isComplete
 }
@@ -49,7 +49,7 @@ export default function Partners({ isFromHome }: InputsOf<typeof route>) {
   const highlighted = useLive(highlightedIn(SelectedCategory))
   const count = useFirst(countIn(SelectedCategory))?.Partners ?? 0
   return (
-    <Layout heading={t('Zolten-1-3-1', 'Parceiros')} onBack={() => back(Homescreen)} onPullToRefresh={RefreshPartners}>
+    <Layout heading={t('Zolten-1-3-1', 'Parceiros')} onBack={() => back(Homescreen)} onPullToRefresh={refresh.again}>
       <ZoltenAreas current={route} />
       <ZoltenMessages isScreenThere={count > 0} hasCard isWanted={isFromHome} />
       {count > 0 && (
