@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import type { BrowserEvents } from '../phone/in_app_browser'
+import type { BrowserEvents } from '../phone/PageWindow'
 import { message } from '../runtime/messages'
 
 let networkType = 'wifi'

@@ -5,7 +5,6 @@ import reload from '@tabler/icons/outline/refresh.svg?raw'
 import { useState } from 'preact/hooks'
 import { useModal } from '../runtime/modal'
 import { t } from '../runtime/texts'
-import type { BrowserEvents } from './in_app_browser'
 import { Page, type Step } from './Page'
 
 /** On the red bar the crest shows without its shield. */
@@ -20,6 +19,15 @@ interface Way {
   readonly visit: number
   /** What the page before has led on by. Whoever returns or reloads sees the page, and sends nothing again. */
   readonly taken: Step | null
+}
+
+export interface BrowserEvents {
+  /** A page begins to load; where that can't be known before, it is told when the page has come. */
+  readonly onLoadStart?: (address: string) => void
+  readonly onLoadStop?: (address: string) => void
+  /** The person closed the window. */
+  readonly onClose?: () => void
+  readonly onError?: (message: string) => void
 }
 
 interface PageWindowProps extends BrowserEvents {

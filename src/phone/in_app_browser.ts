@@ -5,15 +5,7 @@ import { markScreen } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { plugin } from './bridge'
 import { loadPart } from './lost_files'
-
-export interface BrowserEvents {
-  /** A page begins to load; where that can't be known before, it is told when the page has come. */
-  readonly onLoadStart?: (address: string) => void
-  readonly onLoadStop?: (address: string) => void
-  /** The person closed the window. */
-  readonly onClose?: () => void
-  readonly onError?: (message: string) => void
-}
+import type { BrowserEvents } from './PageWindow'
 
 export interface BrowserWindow {
   close(): void
