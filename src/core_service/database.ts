@@ -148,6 +148,13 @@ function operations(run: RunOn) {
       await run([{ sql: statements.deleteAll(table) }], table)
     },
 
+    /** Removes the rows for which a condition holds. Where there is none, nothing has changed. */
+    async removeWhere(table: Table, condition: ReturnType<typeof sql>): Promise<void> {
+      const { text, values } = sql`from ${table} where ${condition}`
+      const [held] = await run([{ sql: `select 1 ${text} limit 1`, values }])
+      if (held?.rows.length) await run([{ sql: `delete ${text}`, values }], table)
+    },
+
     find,
 
     /**

@@ -3,7 +3,7 @@ import { saveChanged } from '../common/diff_sync'
 import { callInLanguage, GetDefaultLang } from '../common/language'
 import { ourTeam } from '../common/settings'
 import { sync } from '../common/sync'
-import { refersTo, select, sql } from '../core_service/query'
+import { refersTo, sql } from '../core_service/query'
 import { GAME_NEW, LASTEST, TEAM_NEW, TOURNAMENT_NEW } from '../core_service/tables'
 import { blank } from '../runtime/record'
 import { call } from '../runtime/server_action'
@@ -32,8 +32,9 @@ export async function LocalSync_MatchsByTournament(TournamentId: string) {
     if (!answer.IsSucess) return false
     noteAnswer(Matchs.map(listedGame))
     await write(async database => {
-      const held = await database.find(select(GAME_NEW, sql`where ${refersTo(GAME_NEW.TournamentId, TournamentId)}`))
-      for (const { Id } of held) if (!Matchs.some(match => match.Id === Id)) await database.remove(GAME_NEW, Id)
+      const listed = Matchs.map(({ Id }) => Id)
+      const isOfTournament = refersTo(GAME_NEW.TournamentId, TournamentId)
+      await database.removeWhere(GAME_NEW, sql`${isOfTournament} and ${GAME_NEW.Id} not in ${listed}`)
       await saveChanged(database, GAME_NEW, Matchs)
       await saveChanged(database, TEAM_NEW, Teams)
     })
@@ -71,9 +72,11 @@ export const LocalSync_Tournaments = (): Promise<boolean> =>
     await write(async database => {
       await database.replaceAll(TOURNAMENT_NEW, rows)
       // Matches go with their tournament, except those that the home screen shows.
-      const gone = sql`where ${GAME_NEW.TournamentId} not in ${rows.map(({ Id }) => Id)}
-        and ${GAME_NEW.Id} not in (select ${LASTEST.GameExtId} from ${LASTEST})`
-      for (const { Id } of await database.find(select(GAME_NEW, gone))) await database.remove(GAME_NEW, Id)
+      await database.removeWhere(
+        GAME_NEW,
+        sql`${GAME_NEW.TournamentId} not in ${rows.map(({ Id }) => Id)}
+          and ${GAME_NEW.Id} not in (select ${LASTEST.GameExtId} from ${LASTEST})`,
+      )
     })
     return true
   })

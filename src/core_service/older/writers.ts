@@ -6,7 +6,7 @@
 import { blank, type RecordOf } from '../../runtime/record'
 import type { Database, KeyOf } from '../database'
 import type { Table } from '../entity'
-import { refersTo, select, sql } from '../query'
+import { refersTo } from '../query'
 import {
   ADDRESS,
   API,
@@ -192,11 +192,8 @@ export const VantixEvent_DeleteAll = empties(VANTIXEVENT)
 export const EventVantix_DeleteAll = VantixEvent_DeleteAll
 
 /** Removes the matches of one season pass, which the server names by a number; 0 names none. */
-export async function EventVantix_Delete(database: Database, VantixId: number): Promise<void> {
-  const isOfPass = refersTo(VANTIXEVENT.VantixExternalId, VantixId && String(VantixId))
-  const events = await database.find(select(VANTIXEVENT, sql`where ${isOfPass}`))
-  for (const event of events) await database.remove(VANTIXEVENT, event.Id)
-}
+export const EventVantix_Delete = (database: Database, VantixId: number): Promise<void> =>
+  database.removeWhere(VANTIXEVENT, refersTo(VANTIXEVENT.VantixExternalId, VantixId && String(VantixId)))
 
 export const Ticket_CreateUpdate = savesTo(TICKET)
 export const Ticket_CreateUpdateAll = savesAllTo(TICKET)

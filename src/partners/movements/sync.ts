@@ -47,14 +47,12 @@ async function keepMovements(database: Database, told: readonly ApiV_versionGetM
 }
 
 /** Removes what the club has taken back of a period. */
-async function removeOthers(database: Database, DateFrom: Date, DateTo: Date, told: readonly string[]): Promise<void> {
-  const others = select(
+const removeOthers = (database: Database, DateFrom: Date, DateTo: Date, told: readonly string[]): Promise<void> =>
+  database.removeWhere(
     MOVEMENT,
-    sql`where ${MOVEMENT.MovimentDate} >= ${midnight(DateFrom)} and ${MOVEMENT.MovimentDate} < ${midnight(DateTo, 1)}
+    sql`${MOVEMENT.MovimentDate} >= ${midnight(DateFrom)} and ${MOVEMENT.MovimentDate} < ${midnight(DateTo, 1)}
       and ${MOVEMENT.ExternalId} not in ${told}`,
   )
-  for (const { Id } of await database.find(others)) await database.remove(MOVEMENT, Id)
-}
 
 /**
  * All movements of a filter's period: whatever else it asks for, the phone finds by itself, and without a signal, too.

@@ -51,13 +51,8 @@ export async function keepDiscounts(database: Database, granted: readonly Grante
 }
 
 /** Takes away what partners no longer grant. The discounts of a campaign are the campaign's. */
-export async function removeEnded(database: Database, partners: readonly number[], granted: readonly string[]) {
-  const ended = await database.find(
-    select(
-      DISCOUNT,
-      sql`where ${DISCOUNT.PartnerId} in ${partners} and ${DISCOUNT.CampaignId} is null
-        and ${DISCOUNT.ExternalId} not in ${granted}`,
-    ),
+export const removeEnded = (database: Database, partners: readonly number[], granted: readonly string[]) =>
+  database.removeWhere(
+    DISCOUNT,
+    sql`${DISCOUNT.PartnerId} in ${partners} and ${DISCOUNT.CampaignId} is null and ${DISCOUNT.ExternalId} not in ${granted}`,
   )
-  for (const { Id } of ended) await database.remove(DISCOUNT, Id)
-}

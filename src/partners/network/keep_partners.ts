@@ -151,8 +151,7 @@ export async function DeletePartnerDetail(database: Database, partners: readonly
     await database.remove(PARTNERCONTACT, Id)
     await database.remove(CONTACT, ContactId)
   }
-  const categories = select(PARTNERCATEGORY, sql`where ${PARTNERCATEGORY.PartnerId} in ${partners}`)
-  for (const { Id } of await database.find(categories)) await database.remove(PARTNERCATEGORY, Id)
+  await database.removeWhere(PARTNERCATEGORY, sql`${PARTNERCATEGORY.PartnerId} in ${partners}`)
 }
 
 const rowsIn = <T>(owned: readonly { readonly row: T }[]): T[] => owned.map(({ row }) => row)

@@ -52,12 +52,10 @@ async function markHighlighted(database: Database, highlighted: readonly string[
 async function removeGone(database: Database, which: ReturnType<typeof sql>): Promise<void> {
   const gone = await database.find(select(PARTNER, sql`where ${which}`))
   const numbers = gone.map(({ Id }) => Id)
-  const moved = await database.find(select(MOVEMENT, sql`where ${MOVEMENT.PartnerId} in ${numbers}`))
-  const named = new Set(moved.map(({ PartnerId }) => PartnerId))
   await DeletePartnerDetail(database, numbers)
-  const discounts = await database.find(select(DISCOUNT, sql`where ${DISCOUNT.PartnerId} in ${numbers}`))
-  for (const { Id } of discounts) await database.remove(DISCOUNT, Id)
-  for (const Id of numbers) if (!named.has(Id)) await database.remove(PARTNER, Id)
+  await database.removeWhere(DISCOUNT, sql`${DISCOUNT.PartnerId} in ${numbers}`)
+  const named = sql`select ${MOVEMENT.PartnerId} from ${MOVEMENT} where ${MOVEMENT.PartnerId} in ${numbers}`
+  await database.removeWhere(PARTNER, sql`${PARTNER.Id} in ${numbers} and ${PARTNER.Id} not in (${named})`)
 }
 
 const idsOf = (partners: readonly Told[]) => partners.map(({ Id }) => Id)
