@@ -91,7 +91,9 @@ export async function startApp({ hasNotifications = false } = {}) {
     const complaints: string[] = []
     page.on('pageerror', error => complaints.push(error.message))
     page.on('console', message => complaints.push(message.text()))
-    onTestFailed(() => console.error(`The page said:\n${complaints.join('\n')}\nThe server said:\n${printed.join('')}`))
+    onTestFailed(() =>
+      console.error(`${page.url()} said:\n${complaints.join('\n')}\nThe server said:\n${printed.join('')}`),
+    )
     await page.goto(path)
     return page
   }
