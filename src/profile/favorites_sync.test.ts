@@ -1,6 +1,8 @@
-import { beforeEach, expect, it } from 'vitest'
-import { type Club, newDevice } from '../../club/server/new_device'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { type Club, fetchFromClub, newDevice, signInAs } from '../../club/server/new_device'
 import { LoadMember } from '../common/account/member'
+import { holdsMember } from '../common/sign_in'
+import { DeleteAllData } from '../common/wipe'
 import { find, first } from '../core_service/database'
 import { select, sql } from '../core_service/query'
 import { PLAYER, SPORT } from '../core_service/tables'
@@ -96,4 +98,30 @@ it('tells players from sports by their ids alone', () => {
   const ids = ['sr:player:7', 'SR:PLAYER:7', 'sr:sport:1', 'other']
   expect(ids.map(id => IsFavoritePlayer(list, id))).toEqual([true, false, false, false])
   expect(ids.map(id => IsFavoriteSport(list, id))).toEqual([false, false, true, false])
+})
+
+it('leaves the next member’s marks as they are when the one before has left during a change', async () => {
+  const mark = async (name: string) => UpdatePlayerFavorite((await player(name)).Id)
+  await signInAs('20917')
+  await LoadFavorites()
+  await mark('Seixo')
+  await newPhone()
+  holdsMember.value = true
+  await LoadFavorites()
+  await mark('Penedo')
+  let lose = () => {}
+  const answer = new Promise<Response>((_, reject) => {
+    lose = () => reject(new TypeError('No signal'))
+  })
+  club.mockClear().mockReturnValue(answer)
+  const change = mark('Penedo')
+  await vi.waitFor(() => expect(club).toHaveBeenCalled())
+
+  await DeleteAllData()
+  fetchFromClub()
+  await signInAs('20917')
+  await LoadFavorites()
+  lose()
+  await change
+  expect(await marked()).toMatchObject([{ Name: (await player('Seixo')).Name }])
 })

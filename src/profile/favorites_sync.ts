@@ -2,7 +2,7 @@
 import { ApiV_versionUsersMeFavoritesPost, ApiV_versionUsersMeGet, type Favorites } from '../common/account/endpoints'
 import { clubChange } from '../common/club_change'
 import { callInLanguage } from '../common/language'
-import { callAsMember } from '../common/sign_in'
+import { callAsMember, markMember } from '../common/sign_in'
 import { sync } from '../common/sync'
 import { type Database, transaction } from '../core_service/database'
 import { select, sql } from '../core_service/query'
@@ -127,9 +127,10 @@ const PostAllFavorites = clubChange<Choice>('Partners.PostAllFavorites', {
 /** Turns a mark round at once, and back again as long as the club is not known to have taken it. */
 const update = (table: Markable) => (Id: number) =>
   changes.send(async () => {
+    const isStillHere = markMember()
     const { ExternalId: entityId, Name: entityName, IsFavorite } = await flip(table, Id)
     const ending = await PostAllFavorites({ entityId, entityName, isFavorite: !IsFavorite })
-    if (ending.state !== 'done') await setMark(entityId, IsFavorite)
+    if (ending.state !== 'done' && isStillHere()) await setMark(entityId, IsFavorite)
     return ending
   })
 

@@ -1,3 +1,5 @@
+import { onLeave } from '../common/wipe'
+
 /**
  * For choices that show at once and are then sent to the club: what the club tells meanwhile may be older than they are.
  *
@@ -7,22 +9,25 @@
  */
 export function ownChanges() {
   let begun = 0
-  let running = 0
+  const running = new Set<symbol>()
+  // What a member who has left was still waiting for says nothing about the next one's.
+  onLeave(() => running.clear())
   return {
     async send<T>(work: () => Promise<T>): Promise<T> {
       begun++
-      running++
+      const change = Symbol()
+      running.add(change)
       try {
         return await work()
       } finally {
-        running--
+        running.delete(change)
       }
     },
 
     /** Answers a question: whether an answer that is asked for from now on tells all that was chosen here. */
     watch(): () => boolean {
       const before = begun
-      const isQuiet = running === 0
+      const isQuiet = running.size === 0
       return () => isQuiet && begun === before
     },
   }
