@@ -37,6 +37,8 @@ it('opens the gate without a connection, with every code that the club has issue
     await page.getByRole('heading', { name: entry }).waitFor()
     await expect.poll(() => readCode(page)).toBe(code)
     if (entry === 'Cartão de sócio') await page.getByText('12,84 €').waitFor()
+    // As it is read out: another order would name a wrong gate.
+    if (entry === 'Vantix') expect(await page.getByRole('main').ariaSnapshot()).toContain('Porta 7 Sector N12 Fila Q')
     if (entry === 'Bilhetes') {
       await tap(page, 'Seguinte')
       await expect.poll(() => readCode(page)).toBe(Tickets[1])

@@ -4,8 +4,7 @@ import type { WalletSeatInfo } from '../card_records'
 
 const Cell = ({ value, label }: { readonly value: string; readonly label: string }) => (
   <span class="seat-cells-cell">
-    <span class="seat-cells-value">{value}</span>
-    <span class="seat-cells-label">{label}</span>
+    <span class="seat-cells-label">{label}</span> <span class="seat-cells-value">{value}</span>
   </span>
 )
 
