@@ -32,17 +32,17 @@ export function EntryFace({ code, headline, detail, plate, count = 1, onTap }: E
       <span class="entry-face-headline">
         <FullLine>{headline}</FullLine>
       </span>
-      <span class="between entry-face-detail">
-        <span data-headline={headline}>{detail}</span>
-        {count > 1 && (
-          <span class="entry-face-count">{t('CAROUSEL-1-1', '{number} de {count}', { number: 1, count })}</span>
+      <span class="between entry-face-detail" data-headline={headline}>
+        <span>{detail}</span>
+        {(plate || count > 1) && (
+          <span class="entry-face-end">
+            {plate && <Plate>{plate}</Plate>}{' '}
+            {count > 1 && (
+              <span class="entry-face-count">{t('CAROUSEL-1-1', '{number} de {count}', { number: 1, count })}</span>
+            )}
+          </span>
         )}
       </span>
-      {plate && (
-        <span>
-          <Plate>{plate}</Plate>
-        </span>
-      )}
     </button>
   )
 }
