@@ -31,6 +31,13 @@ it('leads a person who only has a keyboard to a product and back to its place, a
   await keyboard.press('Tab')
   await focused(button('Mini bola')).waitFor()
 
+  // Whoever goes on while a screen still moves in is not taken back to its name.
+  await button('Início').press('Enter')
+  await page.waitForURL('**/QMR/Homescreen')
+  await keyboard.press('Tab')
+  await pause(1000)
+  await focused(button('Jogos')).waitFor({ timeout: 1000 })
+
   await page.goto('/QMR/PersonalData')
   await tabTo(page.getByRole('tab', { name: 'Perfil' }))
   await keyboard.press('ArrowRight')

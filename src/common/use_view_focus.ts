@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useRef } from 'preact/hooks'
-import { giveFocusBack, type Trace, traceOfTapped } from '../runtime/focus'
+import { giveFocusBack, markFocus, type Trace, traceOfTapped } from '../runtime/focus'
 import { pause } from '../runtime/in_time'
 import { untilDrawn } from './until_drawn'
 
@@ -25,10 +25,11 @@ export function useViewFocus(isOpen: boolean, closing = 0): void {
     if (isOpen === wasOpen.current) return
     wasOpen.current = isOpen
     const tapped = isOpen ? undefined : before.current?.tapped
+    const isFocusLeft = markFocus()
     let isOver = false
     pause(isOpen ? 0 : closing)
       .then(untilDrawn)
-      .then(() => isOver || giveFocusBack(tapped))
+      .then(() => isOver || !isFocusLeft() || giveFocusBack(tapped))
     return () => {
       isOver = true
     }

@@ -6,12 +6,16 @@ const tappable = 'button, a, summary'
 
 let tapped: Element | undefined
 let isByKeyboard = false
+/** How often the person has gone from one thing to the next. */
+let steps = 0
 
 function follow(event: Event): void {
   const { type, target } = event
   if (type === 'keydown') {
     // Phones have keys on the screen, but none that leads from one thing to the next.
-    if ((event as KeyboardEvent).key === 'Tab') isByKeyboard = true
+    if ((event as KeyboardEvent).key !== 'Tab') return
+    isByKeyboard = true
+    steps++
     return
   }
   if (type === 'pointerdown') isByKeyboard = false
@@ -25,6 +29,12 @@ for (const type of ['keydown', 'pointerdown', 'click', 'input']) globalThis.addE
  * typed. On iPhones it does not have the focus.
  */
 export const lastTapped = (): Element | undefined => tapped
+
+/** Lets whoever gives the focus late ask whether the person has gone on from there by keyboard, and is to be left alone. */
+export function markFocus(): () => boolean {
+  const before = steps
+  return () => before === steps
+}
 
 /** The stylesheet draws no frame around what has this mark. */
 const unframed = 'data-unframed'

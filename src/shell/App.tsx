@@ -8,7 +8,7 @@ import { untilDrawn } from '../common/until_drawn'
 import { databaseState, hasDatabase } from '../core_service/connection'
 import { SignOut } from '../profile/SignOut'
 import { closeLeftLayers } from '../runtime/back_key'
-import { giveFocusBack, type Trace, tracked } from '../runtime/focus'
+import { giveFocusBack, markFocus, type Trace, tracked } from '../runtime/focus'
 import { untilStanding } from '../runtime/motion'
 import { CurrentScreen, markScreen, noted, shown, shownScreen } from '../runtime/router'
 import { locale } from '../runtime/texts'
@@ -37,12 +37,14 @@ function nameTab(): void {
 async function announce(visit: number): Promise<void> {
   const tapped = noted<Trace | undefined>('tapped', undefined)
   const isStillHere = markScreen()
+  const isFocusLeft = markFocus()
   await untilStanding()
   await untilDrawn()
   // A list may be asked for only once something else has come.
   for (let tries = 0; tapped && !tracked(tapped) && tries < 5; tries++) await untilDrawn()
-  // Nobody is taken out of a field that they have gone to already.
-  if (visit <= 1 || !isStillHere() || document.activeElement?.matches('input, textarea, select')) return
+  if (visit <= 1 || !isStillHere() || !isFocusLeft()) return
+  // Nobody is taken out of a field that they have gone to already, nor from a message with which the screen opens.
+  if (document.activeElement?.matches('input, textarea, select, main *')) return
   giveFocusBack(tapped)
 }
 
