@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest'
 import { AppError, Unanswered } from '../runtime/errors'
 import { message } from '../runtime/messages'
+import { answers } from '../runtime/server_action'
 import { clubChange } from './club_change'
 import { returned } from './present_time'
 import { holdsMember, isSignedIn } from './sign_in'
@@ -19,12 +20,14 @@ let atClub: string[]
 /** What happens to the next requests and looks; nothing once it is empty. */
 let faults: ('lost on the way' | 'lost on the way back' | 'refused' | 'not let in')[]
 let isDeaf: boolean
+let looks: number
 /** Until then the club's answers are on their way. */
 let arrival: Promise<void> | undefined
 let told: string[]
 
-const post = () =>
+const post = (mostLooks?: number) =>
   clubChange<string, number>('Test.post', {
+    ...(mostLooks && { mostLooks }),
     async send(wish) {
       const fault = faults.shift()
       if (fault === 'not let in') throw new AppError('security', fault)
@@ -36,6 +39,7 @@ const post = () =>
     },
     before: wish => atClub.filter(known => known === wish).length,
     async isDone(wish, before) {
+      looks++
       if (isDeaf) throw new Unanswered('no answer')
       return atClub.filter(known => known === wish).length > before
     },
@@ -47,9 +51,13 @@ beforeEach(() => {
   atClub = ['Força!']
   faults = []
   isDeaf = false
+  looks = 0
   arrival = undefined
   told = []
   isSignedIn.value = true
+  // Whoever was here has left, and their doubts with them.
+  holdsMember.value = true
+  holdsMember.value = false
 })
 
 it.each([
@@ -113,6 +121,35 @@ it('looks again by itself until the club answers, also when the phone never says
   isDeaf = false
   await vi.advanceTimersByTimeAsync(10_000)
   expect([(await later)?.state, told]).toEqual(['done', ['Viva!']])
+})
+
+const comeBack = () => {
+  returned.value++
+}
+const hearFromClub = () => {
+  answers.value++
+}
+const wait = () => vi.advanceTimersByTimeAsync(300_000)
+
+it.each([
+  ['less and less often while nobody answers', undefined, [wait], 5],
+  ['at once, but only once, when the club answers something else', undefined, [hearFromClub, hearFromClub], 2],
+  ['each time that the person comes back', undefined, [comeBack, comeBack, comeBack], 4],
+  ['no more than it may, and then no longer promises to', 3, [comeBack, hearFromClub, comeBack, wait], 3],
+])('looks %s', async (_, mostLooks, events, expected) => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  message.value = undefined
+  faults.push('lost on the way back')
+  isDeaf = true
+  const change = post(mostLooks)
+  expect((await change('Viva!')).why).toContain('Confirmamos')
+  for (const event of events) {
+    await event()
+    await vi.advanceTimersByTimeAsync(1)
+  }
+  expect(looks).toBe(expected)
+  if (mostLooks) expect((await change('Viva!')).why).toContain('Tenta de novo para confirmar')
 })
 
 it('tells who taps again during a look what is true, and sends nothing twice', async () => {

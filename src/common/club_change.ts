@@ -1,7 +1,8 @@
 /**
  * Changes at the club. Each ends as done, refused or unknown: an answer can be lost on its way back, after the club has
  * done what it was asked for. Then the app looks at the club and tells what is true. As long as it can't look, it says
- * so, looks again by itself, and always before anything goes out a second time.
+ * so, looks again by itself, and always before anything else goes out. So changes that undo each other are one `clubChange`:
+ * what was undone meanwhile could not be found any more.
  *
  *   const postComment = clubChange<Draft>('Comments.Post', {
  *     send: async draft => (await callAsMember('PostComment', CommentPost, draft)).ErrorMsg,
@@ -10,18 +11,17 @@
  *   })
  *   const { state, why } = await postComment(draft)
  */
-import { effect } from '@preact/signals'
+import { effect, signal } from '@preact/signals'
 import { guarded, log } from '../runtime/errors'
 import { keep, kept } from '../runtime/keep'
 import { tell } from '../runtime/messages'
-import { isOutdated } from '../runtime/server_action'
+import { answers, isOutdated } from '../runtime/server_action'
 import { t } from '../runtime/texts'
-import { done, type Ending, nobodys, notArrived, refusalIn, refused, unknown } from './ending'
+import { done, type Ending, nobodys, notArrived, refusalIn, refused, tellWhy, unknown, unsettled } from './ending'
 import { turns } from './in_turn'
 import { holdBack } from './new_version'
 import { isInFront } from './present_time'
 import { holdsMember, isSignedIn, markMember } from './sign_in'
-import { tryLater } from './try_later'
 import { whenBack } from './when_back'
 
 export interface Change<W, B> {
@@ -35,7 +35,7 @@ export interface Change<W, B> {
   before?(wish: W): B | Promise<B>
   /** Looks at the club whether it was done; throws when the club does not answer. */
   isDone(wish: W, before: B): Promise<boolean>
-  /** How often the app looks again by itself, where that can cost the member something; without it, until it knows. */
+  /** How often the app looks by itself, where that can cost the member something; without it, until it knows. */
   readonly mostLooks?: number
   /** Whoever asks tells how it ended after all, in words of their own: a message would lie over them. */
   readonly isToldByAsker?: boolean
@@ -43,6 +43,12 @@ export interface Change<W, B> {
   nameOf?(wish: W): string
   /** Runs once it is known to be done, at once or much later: what was typed goes, and the person hears of it. */
   onDone?(wish: W, isLate: boolean): void
+}
+
+interface ClubChange<W> {
+  (wish: W): Promise<Ending>
+  /** For whoever has just heard from the club how things stand. */
+  lookAgain(): Promise<unknown>
 }
 
 interface Sent<W, B> {
@@ -56,8 +62,10 @@ interface Doubt<W, B> extends Sent<W, B> {
   settle(ending: Ending): void
   /** The look that is under way. Whoever wants to know meanwhile shares its answer. */
   look?: Promise<Ending>
-  /** How often the app has looked in vain. */
+  /** How often the app has looked by itself. */
   looks: number
+  /** The signal came back, and has brought a look before its time. */
+  isEarly: boolean
   /** The club is of a newer version: only the next one of the app can look there. */
   isOutdated: boolean
   /** Something else was asked for since, and could not go out. */
@@ -69,7 +77,7 @@ function doubtAbout<W, B>(wish: W, before: B): Doubt<W, B> {
   const later = new Promise<Ending>(resolve => {
     settle = resolve
   })
-  return { wish, before, later, settle, looks: 0, isOutdated: false, isOvertaken: false }
+  return { wish, before, later, settle, looks: 0, isEarly: false, isOutdated: false, isOvertaken: false }
 }
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
@@ -79,21 +87,22 @@ const store = globalThis.sessionStorage
 export function clubChange<W, B = undefined>(
   label: string,
   { send, before, isDone, mostLooks = Number.POSITIVE_INFINITY, isToldByAsker, nameOf, onDone }: Change<W, B>,
-): (wish: W) => Promise<Ending> {
+): ClubChange<W> {
   const mark = `sent ${label}`
   const noteSent = (sent?: Sent<W, B>) => before && keep(mark, JSON.stringify(sent ?? null), store)
   const left = before && kept<Sent<W, B>>(mark, store)
-  let doubt = left ? doubtAbout(left.wish, left.before) : undefined
+  const doubt = signal(left ? doubtAbout(left.wish, left.before) : undefined)
   let running: { readonly wish: W; readonly ending: Promise<Ending> } | undefined
   const inTurn = turns()
   // What is kept as JSON outlasts a new version.
-  holdBack(() => Boolean(running || (doubt && !before && !doubt.isOutdated)))
-  let callOff = () => {}
+  holdBack(() => Boolean(running || (doubt.value && !before && !doubt.value.isOutdated)))
 
   function tellLate(wish: W, isDone: boolean): void {
     if (isToldByAsker) return
     const name = nameOf?.(wish)
     if (isDone) {
+      // Without a name it would seem to be about what was asked for since.
+      if (!name && running && !isSame(running.wish, wish)) return
       tell(
         name ? t('CHANGE-1-6', 'Chegou ao clube: {name}.', { name }) : t('CHANGE-1-4', 'Chegou ao clube.'),
         'success',
@@ -106,14 +115,12 @@ export function clubChange<W, B = undefined>(
   /** Tells what became of it, unless its member has left meanwhile. `isLate`: a person has read that nobody knew. */
   async function lookOnce(asked: Doubt<W, B>, isLate: boolean): Promise<Ending> {
     const found = await guarded(label, undefined, () => isDone(asked.wish, asked.before))
-    if (doubt !== asked) return nobodys
+    if (doubt.value !== asked) return nobodys
     if (found === undefined) {
       asked.isOutdated = isOutdated.value
-      callOff()
-      if (asked.looks++ < mostLooks) callOff = tryLater(lookAgain)
-      return unknown(asked.later)
+      return asked.looks < mostLooks ? unknown(asked.later) : unsettled(asked.later)
     }
-    doubt = undefined
+    doubt.value = undefined
     noteSent()
     const ending = found ? done : notArrived()
     if (found) {
@@ -136,18 +143,27 @@ export function clubChange<W, B = undefined>(
     return asked.look
   }
 
-  /** Looks while the member is there to be told; whoever comes back later hears of it then. */
-  async function lookAgain(): Promise<void> {
-    if (!doubt || running || !isSignedIn.value || !isInFront.value) return
-    const { wish } = doubt
-    const { state } = await look(doubt)
+  /**
+   * Looks while the member is there to be told; whoever comes back later hears of it then. Answers false as long as there is
+   * something to look for.
+   */
+  async function lookAgain(): Promise<boolean> {
+    const asked = doubt.value
+    if (!asked || asked.looks >= mostLooks) return true
+    if (!isSignedIn.value || !isInFront.value) return false
+    asked.looks++
+    const ending = await look(asked)
     // Who has tapped again meanwhile hears what comes of that.
-    if (state === 'refused' && !running) tellLate(wish, false)
+    if (!running) {
+      if (ending.state === 'refused') tellLate(asked.wish, false)
+      else if (asked.looks >= mostLooks) tellWhy(ending)
+    }
+    return ending.state !== 'unknown'
   }
 
   async function change(wish: W, isStillHere: () => boolean): Promise<Ending> {
-    if (doubt) {
-      const asked = doubt
+    const asked = doubt.value
+    if (asked) {
       const ending = await look(asked)
       if (!isStillHere()) return nobodys
       if (isSame(asked.wish, wish)) {
@@ -176,20 +192,30 @@ export function clubChange<W, B = undefined>(
         noteSent()
         return refusal
       }
-      doubt = doubtAbout(wish, known)
-      return look(doubt, false)
+      const fresh = doubtAbout(wish, known)
+      const ending = look(fresh, false)
+      // From now on the app looks by itself, and shares this look first.
+      doubt.value = fresh
+      return ending
     }
   }
 
   effect(() => {
     if (holdsMember.value) return
-    doubt = undefined
+    doubt.value = undefined
     noteSent()
   })
 
-  effect(() => (isSignedIn.value ? whenBack(lookAgain) : undefined))
+  effect(() => (doubt.value && isSignedIn.value ? whenBack(lookAgain) : undefined))
 
-  return wish => {
+  answers.subscribe(() => {
+    const asked = doubt.value
+    if (!asked || asked.look || asked.isEarly) return
+    asked.isEarly = true
+    lookAgain()
+  })
+
+  const ask = (wish: W): Promise<Ending> => {
     // Tapped twice, it is wanted once.
     if (running && isSame(running.wish, wish)) return running.ending
     const isStillHere = markMember()
@@ -201,4 +227,5 @@ export function clubChange<W, B = undefined>(
     asked.ending.then(leave, leave)
     return asked.ending
   }
+  return Object.assign(ask, { lookAgain })
 }

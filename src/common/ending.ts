@@ -25,6 +25,13 @@ export const unknown = (later: Promise<Ending>): Ending => ({
   later,
 })
 
+/** The same once the app no longer looks by itself. Whoever tries again hears what became of it first. */
+export const unsettled = (later: Promise<Ending>): Ending => ({
+  state: 'unknown',
+  why: t('CHANGE-1-10', 'Não sabemos se chegou ao clube. Tenta de novo para confirmar.'),
+  later,
+})
+
 /** Of a member who has left: nobody is there to be told, and the next one's account would not know. */
 export const nobodys: Ending = { state: 'unknown', why: '' }
 

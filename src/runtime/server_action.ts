@@ -69,6 +69,9 @@ export function versionOf(action: ServerAction): string {
 /** Whether the server has said that it is of another version than the app. */
 export const isOutdated = signal(false)
 
+/** Counts what the server has answered: each time, the signal is there. */
+export const answers = signal(0)
+
 const refusals: Readonly<Record<number, 'security' | 'user'>> = {
   401: 'security',
   403: 'security',
@@ -110,6 +113,7 @@ export async function call<I extends Attributes, O extends Attributes>(
     // The reason would quote the answer, and that may hold a token.
     throw new Unanswered(`${action.path}: the answer is no JSON`)
   })
+  answers.value++
   try {
     return fromJson(action.outputs, outputs)
   } catch (cause) {

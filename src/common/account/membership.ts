@@ -43,8 +43,8 @@ export const ChangePassword = clubChange<PasswordChange>('Member.ChangePassword'
   },
   // In this order, a request that was lost on its way costs no wrong try, however often that happens.
   isDone: async ({ old, new: fresh }) => !(await isInForce(old)) && isInForce(fresh),
-  // One that did arrive costs one for each look.
-  mostLooks: 1,
+  // One that did arrive costs one for each look, and after five the club lets nobody try.
+  mostLooks: 3,
   onDone: () => tell(t('ACCOUNT-1-6', 'Palavra-passe alterada.'), 'success'),
 })
 
