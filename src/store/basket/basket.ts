@@ -5,10 +5,10 @@
 import { computed, effect, signal } from '@preact/signals'
 import { clubChange } from '../../common/club_change'
 import { CheckOnline } from '../../common/connectivity'
-import type { Ending } from '../../common/ending'
+import { type Ending, refused } from '../../common/ending'
 import { turns } from '../../common/in_turn'
 import { callAsMember, isSignedIn } from '../../common/sign_in'
-import { tryLater } from '../../common/try_later'
+import { whenBack } from '../../common/when_back'
 import { guarded } from '../../runtime/errors'
 import { tell } from '../../runtime/messages'
 import type { Attribute, Attributes, RecordOf, Shape } from '../../runtime/record'
@@ -40,16 +40,14 @@ effect(() => {
   basketCount.value = answered.value?.lineItemCount
 })
 
-/** How many times in a row the basket was read in vain. */
-const unanswered = signal(0)
-/** What shows may not be what the club has. */
-export const isUnsure = computed(() => unanswered.value > 0)
+/** What shows may not be what the club has: it was last read in vain. */
+export const isUnsure = signal(false)
 
 effect(() => {
   if (isSignedIn.value) return
   answered.value = undefined
   asked.value = new Map()
-  unanswered.value = 0
+  isUnsure.value = false
 })
 
 const turn = turns()
@@ -93,7 +91,7 @@ export function noAnswer(): Reason {
 function take(basket: ProductBasket): void {
   if (basket.lines.length > 0 || basket.soldMeanwhile) dropPayment()
   answered.value = basket
-  unanswered.value = 0
+  isUnsure.value = false
 }
 
 type BasketAction<I extends Attributes> = ServerAction<I, { readonly Response: Attribute<ProductBasket> }>
@@ -105,11 +103,23 @@ async function ask<I extends Attributes>(label: string, action: BasketAction<I>,
   return Response
 }
 
-const read = () =>
-  ask('GetBasket', store.ApiV_versionCommerceBasketGet, {}).catch(error => {
-    unanswered.value++
+/**
+ * The basket as it was read first since the answer to an addition was lost. It tells what became of that; a later one may
+ * have been paid or changed meanwhile.
+ */
+let firstRead: ProductBasket | undefined
+
+async function read(): Promise<ProductBasket> {
+  try {
+    const basket = await ask('GetBasket', store.ApiV_versionCommerceBasketGet, {})
+    firstRead ??= basket
+    addition.lookAgain()
+    return basket
+  } catch (error) {
+    isUnsure.value = true
     throw error
-  })
+  }
+}
 const tryToRead = () => guarded('Store.GetBasket', undefined, read)
 
 /** After a lost answer: the change may have been made all the same. */
@@ -124,6 +134,8 @@ async function change<I extends Attributes>(
   action: BasketAction<I>,
   inputs: Partial<RecordOf<Shape<I>>>,
 ): Promise<Reason> {
+  // What it changes could not tell any more what became of an addition.
+  if (!firstRead && !(await tryToRead())) return noAnswer()
   const basket = await guarded(`Store.${label}`, undefined, () => ask(label, action, inputs))
   return basket ? reasonOf(basket) : findOut()
 }
@@ -134,8 +146,8 @@ export const GetBasket = (): Promise<boolean> => inTurn(async () => (await tryTo
 /** Brings what the club has, where that is not sure, and answers what there is to say about it. */
 export const makeSure = (): Promise<Reason> => inTurn(findOut)
 
-// However often a tap was in vain meanwhile, the next look comes as soon.
-effect(() => (unanswered.value > 0 && isSignedIn.value ? tryLater(GetBasket) : undefined))
+// However often a tap is in vain meanwhile, the next look comes as soon.
+effect(() => (isUnsure.value && isSignedIn.value ? whenBack(GetBasket, 1) : undefined))
 
 const piecesOf = ({ lines }: ProductBasket, variant: string): number =>
   lines.reduce((sum, { variantId, quantity }) => (variantId === variant ? sum + quantity : sum), 0)
@@ -145,15 +157,21 @@ interface Addition {
   readonly title: string
 }
 
-const addition = clubChange<Addition, ProductBasket | undefined>('Store.AddProductBasket', {
+const addition = clubChange<Addition, ProductBasket>('Store.AddProductBasket', {
   send: ({ wanted: Request }) =>
-    inTurn(async () => reasonOf(await ask('AddProductBasket', store.ApiV_versionCommerceBasketAddPost, { Request }))),
-  before: () => answered.value,
+    inTurn(async () => {
+      try {
+        return reasonOf(await ask('AddProductBasket', store.ApiV_versionCommerceBasketAddPost, { Request }))
+      } catch (error) {
+        firstRead = undefined
+        throw error
+      }
+    }),
+  // What comes into it is told from what was there.
+  before: () => inTurn(async () => (isUnsure.value ? undefined : answered.value) ?? read()),
   async isDone({ wanted }, before) {
-    const now = await inTurn(read)
-    return wanted.every(
-      ({ VariantId, Quantity }) => piecesOf(now, VariantId) >= piecesOf(before ?? now, VariantId) + Quantity,
-    )
+    const now = firstRead ?? (await inTurn(async () => firstRead ?? read()))
+    return wanted.every(({ VariantId, Quantity }) => piecesOf(now, VariantId) >= piecesOf(before, VariantId) + Quantity)
   },
   nameOf: ({ title }) => title,
   onDone: ({ title }, isLate) =>
@@ -167,10 +185,9 @@ const addition = clubChange<Addition, ProductBasket | undefined>('Store.AddProdu
 
 /** Puts products into the basket: all of them, or none, and never twice. The title is for what has to be told late. */
 export async function AddProductBasket(wanted: ApiV_Commerce_Basket_Add[], title = ''): Promise<Ending> {
-  // What comes into it is told from what was there.
-  const isKnown = CheckOnline() && ((answered.value && !isUnsure.value) || (await GetBasket()))
-  if (!isKnown) return { state: 'refused', why: noAnswer() }
-  return addition({ wanted, title })
+  const ending =
+    CheckOnline() && (await guarded('Store.AddProductBasket', undefined, () => addition({ wanted, title })))
+  return ending || refused(noAnswer())
 }
 
 /** Changes how many pieces a line has; with 0 the line goes. It shows at once, and goes back if the club refuses. */
