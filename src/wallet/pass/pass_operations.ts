@@ -67,45 +67,57 @@ interface Operation<W extends Seat> {
   frequent?(wish: W): string
 }
 
-function operation<W extends Seat>(
-  label: string,
-  { ask, changes, frequent }: Operation<W>,
-): (wish: W) => Promise<Ending> {
-  const keep = (wish: W) => async (database: Database) => {
-    const match = await database.first(VANTIXEVENT, matchOf(wish))
-    if (!changes) await removeMatch(database, wish)
-    else if (match.Id) await database.save(VANTIXEVENT, { ...match, ...changes(wish) })
-    if (frequent) await database.save(CONTACTFREQUENT, { Id: frequent(wish), TimeShare: new Date() })
-  }
-
-  /** Whether the row says that it was done. */
-  async function isKept(wish: W): Promise<boolean> {
-    const match = await first(VANTIXEVENT, matchOf(wish))
-    if (!changes) return match.Id === 0
-    const changed = Object.entries(changes(wish))
-    return match.Id !== 0 && changed.every(([name, value]) => match[name as keyof VANTIXEVENTRec] === value)
-  }
-
-  return clubChange<W>(`Wallet.${label}`, {
-    send: wish =>
-      unlessWiped(async write => {
-        const { Response } = await ask(wish, label)
-        // What the club has done stays done, even if it can't be noted here; the next refresh brings it.
-        if (Response.Success) await guarded(label, undefined, () => write(keep(wish)))
-        // It refuses for a reason that this device has yet to hear of.
-        else LocalSync_VantixWallet()
-        return Response.Success ? '' : whyRefused(Response)
-      }),
-    isDone: wish =>
-      unlessWiped(async write => {
-        if (!(await LocalSync_VantixWallet())) throw new Unanswered(`${label}: the passes did not come`)
-        const isDone = await isKept(wish)
-        if (isDone) await write(keep(wish))
-        return isDone
-      }),
-    isToldByAsker: true,
-  })
+/** An operation with all that it is about. */
+interface Request {
+  readonly label: string
+  readonly seat: Seat
+  ask(): ReturnType<Operation<Seat>['ask']>
+  readonly changes: Partial<VANTIXEVENTRec> | undefined
+  readonly frequent: string | undefined
 }
+
+const keep =
+  ({ seat, changes, frequent }: Request) =>
+  async (database: Database) => {
+    const match = await database.first(VANTIXEVENT, matchOf(seat))
+    if (!changes) await removeMatch(database, seat)
+    else if (match.Id) await database.save(VANTIXEVENT, { ...match, ...changes })
+    if (frequent) await database.save(CONTACTFREQUENT, { Id: frequent, TimeShare: new Date() })
+  }
+
+/** Whether the row says that it was done. */
+async function isKept({ seat, changes }: Request): Promise<boolean> {
+  const match = await first(VANTIXEVENT, matchOf(seat))
+  if (!changes) return match.Id === 0
+  const changed = Object.entries(changes)
+  return match.Id !== 0 && changed.every(([name, value]) => match[name as keyof VANTIXEVENTRec] === value)
+}
+
+/** One change for all of them, since most undo another. */
+const make = clubChange<Request>('Wallet.operation', {
+  send: request =>
+    unlessWiped(async write => {
+      const { Response } = await request.ask()
+      // What the club has done stays done, even if it can't be noted here; the next refresh brings it.
+      if (Response.Success) await guarded(request.label, undefined, () => write(keep(request)))
+      // It refuses for a reason that this device has yet to hear of.
+      else LocalSync_VantixWallet()
+      return Response.Success ? '' : whyRefused(Response)
+    }),
+  isDone: request =>
+    unlessWiped(async write => {
+      if (!(await LocalSync_VantixWallet())) throw new Unanswered(`${request.label}: the passes did not come`)
+      const isDone = await isKept(request)
+      if (isDone) await write(keep(request))
+      return isDone
+    }),
+  isToldByAsker: true,
+})
+
+const operation =
+  <W extends Seat>(label: string, { ask, changes, frequent }: Operation<W>) =>
+  (seat: W): Promise<Ending> =>
+    make({ label, seat, ask: () => ask(seat, label), changes: changes?.(seat), frequent: frequent?.(seat) })
 
 /** Lends the seat to another member, named by member number or e-mail address. */
 export const ShareVantix = operation<Seat & { readonly SharedWith: string }>('ShareVantix', {

@@ -126,6 +126,7 @@ export function passDesk() {
     /** Makes a request; answers whether it was granted, which leads to `next`. */
     async ask(request: (seat: Seat) => Promise<Ending>, next: Standing = {}): Promise<boolean> {
       if (isWaiting.value || !subject.value) return false
+      const { seat } = subject.value
       const { panel } = standing.value
       if (!CheckOnline()) {
         const why = t('WALLET-PASS-11', 'Sem rede. Tenta de novo daqui a pouco.')
@@ -138,9 +139,13 @@ export function passDesk() {
       standing.value = asked
       isWaiting.value = true
       try {
-        const ending = await request(subject.value.seat)
+        const ending = await request(seat)
         const left = end(asked, next, ending)
-        ending.later?.then(known => end(left, next, known))
+        ending.later?.then(known => {
+          // Who asks for something else with the same seat hears how that ends.
+          const isOver = isWaiting.value && JSON.stringify(subject.value?.seat) === JSON.stringify(seat)
+          if (!isOver) end(left, next, known)
+        })
         return ending.state === 'done'
       } finally {
         isWaiting.value = false
