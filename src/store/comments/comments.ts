@@ -103,27 +103,37 @@ interface Change {
   readonly posted?: Posted
   /** The id of the comment that has gone. */
   readonly deleted?: string
+  /** Known late, the club may have told of it already. */
+  readonly isLate?: boolean
 }
 
 /** The last change that the club has made: whoever shows the topic shows it at once, and reads all of it anew. */
 export const lastChange = signal<Change | undefined>(undefined)
 
+/** Finds what a member has posted among the comments. */
+const isOwn =
+  (member: string, { CommentText, CommentParentId }: Posted) =>
+  ({ userId, text, parentId }: Replies): boolean =>
+    userId === member && text === CommentText.trim() && parentId === CommentParentId
+
 /** The comments with a change that they don't tell of yet. */
 export function afterChange(
   { CommentList, ShowComments }: Comments,
-  { posted, deleted }: Change,
+  { posted, deleted, isLate }: Change,
   author: Pick<Comment, 'userId' | 'userDisplayName'>,
 ): Comments {
+  const isToldOf = isLate && posted && withReplies(CommentList).some(isOwn(author.userId, posted))
   const own =
-    posted &&
-    blank(Comment, {
-      ...author,
-      commentId: `own-${Date.now()}`,
-      parentId: posted.CommentParentId,
-      postDate: new Date(),
-      text: posted.CommentText.trim(),
-      Rating: posted.rating,
-    })
+    posted && !isToldOf
+      ? blank(Comment, {
+          ...author,
+          commentId: `own-${Date.now()}`,
+          parentId: posted.CommentParentId,
+          postDate: new Date(),
+          text: posted.CommentText.trim(),
+          Rating: posted.rating,
+        })
+      : undefined
   const isLeft = ({ commentId }: Replies) => commentId !== deleted
   const left = CommentList.filter(isLeft).map(comment => ({
     ...comment,
@@ -144,68 +154,65 @@ export const newestOf = (comments: readonly Comment[], member: string): string =
     .toSorted((one, next) => one.postDate.getTime() - next.postDate.getTime())
     .at(-1)?.commentId ?? ''
 
-const addition = clubChange<Posted & { readonly topic: Topic }, readonly string[]>('Comments.AddCommentsApi', {
-  async send({ topic, CommentText, CommentParentId: parentId, rating }) {
-    await callAsMember('AddCommentsApi', ApiV_versionCommentByTopic_Post, {
-      ...inputsOf(topic),
-      Request: blank(Comment, { ...inputsOf(topic), text: CommentText, parentId, Rating: rating }),
-      parentId,
-    })
+async function post(topic: Topic, { CommentText, CommentParentId: parentId, rating }: Posted): Promise<void> {
+  await callAsMember('AddCommentsApi', ApiV_versionCommentByTopic_Post, {
+    ...inputsOf(topic),
+    Request: blank(Comment, { ...inputsOf(topic), text: CommentText, parentId, Rating: rating }),
+    parentId,
+  })
+}
+
+const isGone = async (topic: Topic, commentId: string) =>
+  (await everythingOn(topic)).every(comment => comment.commentId !== commentId)
+
+async function remove(topic: Topic, commentId: string): Promise<void> {
+  try {
+    await callAsMember('DeleteComments', ApiV_versionComments_DELETE, { ...inputsOf(topic), commentId })
+  } catch (error) {
+    // The club refuses what is gone already, too.
+    if (kindOf(error) !== 'user' || !(await isGone(topic, commentId))) throw error
+  }
+}
+
+/** How many comments are being deleted: whoever has that done knows that theirs was published. */
+let deletions = 0
+
+/** One for both, since what was posted may be deleted. */
+const change = clubChange<Change, readonly string[]>('Comments.change', {
+  async send({ topic, posted, deleted }) {
+    if (posted) await post(topic, posted)
+    if (deleted) await remove(topic, deleted)
     return ''
   },
   // Some say the same again.
   before: () => [...known],
-  async isDone({ topic, CommentText, CommentParentId }, before) {
+  async isDone({ topic, posted, deleted = '' }, before) {
+    if (!posted) return isGone(topic, deleted)
     const { ExternalId } = await first(MEMBER)
-    return (await everythingOn(topic)).some(
-      ({ commentId, userId, text, parentId }) =>
-        !before.includes(commentId) &&
-        userId === ExternalId &&
-        text === CommentText.trim() &&
-        parentId === CommentParentId,
-    )
+    const fresh = (await everythingOn(topic)).filter(({ commentId }) => !before.includes(commentId))
+    return fresh.some(isOwn(ExternalId, posted))
   },
-  onDone({ topic, ...posted }) {
-    const name = nameOf(topic)
+  onDone(done, isLate) {
+    const name = nameOf(done.topic)
     // Known late, it leaves alone what was typed since.
-    if (draftOn(name).text === posted.CommentText) dropDraft(name)
-    lastChange.value = { topic, posted }
-    tell(t('COMMENTS-2-7', 'Comentário publicado.'), 'success')
+    if (draftOn(name).text === done.posted?.CommentText) dropDraft(name)
+    lastChange.value = { ...done, isLate }
+    if (done.posted && deletions === 0) tell(t('COMMENTS-2-7', 'Comentário publicado.'), 'success')
   },
 })
 
 /** Answers nothing for a visitor, who has to sign in first. */
 export async function AddCommentsApi(topic: Topic, posted: Posted): Promise<Ending | undefined> {
   if (!(await CheckLogin())) return undefined
-  const ending = await addition({ topic, ...posted })
+  const ending = await change({ topic, posted })
   // What it answers may have been deleted meanwhile.
   if (ending.state === 'refused' && posted.CommentParentId && CheckOnline()) lastChange.value = { topic }
   return ending
 }
 
-interface Deleted {
-  readonly topic: Topic
-  readonly commentId: string
+export function DeleteComments(topic: Topic, commentId: string): Promise<Ending> {
+  deletions++
+  return change({ topic, deleted: commentId }).finally(() => {
+    deletions--
+  })
 }
-
-const isGone = async ({ topic, commentId }: Deleted) =>
-  (await everythingOn(topic)).every(comment => comment.commentId !== commentId)
-
-const removal = clubChange<Deleted>('Comments.DeleteComments', {
-  async send(deleted) {
-    const { topic, commentId } = deleted
-    try {
-      await callAsMember('DeleteComments', ApiV_versionComments_DELETE, { ...inputsOf(topic), commentId })
-    } catch (error) {
-      // The club refuses what is gone already, too.
-      if (kindOf(error) !== 'user' || !(await isGone(deleted))) throw error
-    }
-    return ''
-  },
-  isDone: isGone,
-  onDone({ topic, commentId }) {
-    lastChange.value = { topic, deleted: commentId }
-  },
-})
-
-export const DeleteComments = (topic: Topic, commentId: string): Promise<Ending> => removal({ topic, commentId })
