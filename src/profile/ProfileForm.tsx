@@ -3,6 +3,8 @@ import { useEffect, useRef, useState } from 'preact/hooks'
 import { PutMember } from '../common/account/member'
 import { isOnline } from '../common/connectivity'
 import { dayOptions, GetMonths } from '../common/date_parts'
+import type { Ending } from '../common/ending'
+import { turns } from '../common/in_turn'
 import { languages } from '../common/language'
 import { hasSignInEnded } from '../common/sign_in'
 import { useSending } from '../common/use_sending'
@@ -46,6 +48,9 @@ const days = dayOptions(31).map(({ Day }) => ({ value: String(Day), label: Strin
 /** Holds what was typed and can't be saved before the member signs in again, or before a new version of the app is there. */
 const leftMark = 'left-profile'
 
+/** Who saves twice what was in doubt hears of both at once, and the language changes once. */
+const inTurn = turns()
+
 interface ProfileFormProps {
   readonly rows: ProfileRows
   readonly countries: readonly COUNTRYRec[]
@@ -81,14 +86,20 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
   const { busy, refusal, onSubmit } = useSending(async () => {
     setTries(tries + 1)
     if (Object.values(faults).includes(true)) return undefined
+    const before = locale.value
     const ending = await PutMember(profileOf(rows, form, countries, language))
-    if (ending.state !== 'done') return ending
-    setChanges({})
-    setTries(0)
-    if (Language !== locale.value) {
+    const finish = async ({ state }: Ending) => {
+      if (state !== 'done') return
+      // What was typed since then is not saved yet.
+      setChanges(now => (now === changes ? {} : now))
+      setTries(0)
+      // Another one may have been chosen since.
+      if (Language === before || locale.value !== before) return
       if (await changeLanguage(Language)) tell(t('ACCOUNT-1-5', 'Dados guardados.'), 'success')
       else tell(t('PROFILE-2-2', 'Dados guardados. O idioma só muda com rede: tenta de novo.'), 'error')
     }
+    ending.later?.then(known => inTurn(() => finish(known)))
+    await inTurn(() => finish(ending))
     return ending
   })
 
