@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { Page, Route } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { startApp } from './app'
 import { provider, pull, signIn, tap } from './hands'
@@ -164,6 +164,43 @@ it('who gives the sign-in up is back where they were, with the way before it one
   await page.waitForURL('**/QMR/Homescreen')
   await page.goBack()
   await page.waitForURL('**/QMR/Language')
+})
+
+it('who signs in after somebody has given it up is in, at the club, too, though the first one is answered late', async () => {
+  const phone = await app.newPhone()
+  const page = await app.open('/QMR/Wallet', phone)
+  let arrive = () => {}
+  const late = new Promise<void>(resolve => {
+    arrive = resolve
+  })
+  const comeLate = async (route: Route) => {
+    const response = await route.fetch()
+    await late
+    await route.fulfill({ response })
+  }
+  await phone.route('**/ActionPostToken', comeLate, { times: 1 })
+  const asked = page.waitForRequest('**/ActionPostToken')
+  await signIn(page, 'ines')
+  await asked
+  await tap(page, 'Voltar ao início')
+  await tap(page, 'Avançar para a App')
+  await tap(page, 'Carteira')
+  await provider(page).getByLabel('Email').waitFor()
+  const answered = page.waitForResponse('**/ActionPostToken')
+  arrive()
+  await answered
+  await page.waitForTimeout(500)
+  await signIn(page, 'tomas')
+  await page.getByText('Porta 3').waitFor()
+  await page.reload()
+  await page.getByText('Porta 3').waitFor()
+
+  const whoIsAtClub = () => page.evaluate(async () => (await fetch('/site/pt-PT/perfil')).text())
+  expect(await whoIsAtClub()).toContain('Os meus consentimentos')
+  await tap(page, 'Menu')
+  await tap(page, 'Terminar sessão')
+  await page.getByRole('dialog').getByRole('button', { name: 'Terminar sessão' }).click()
+  await expect.poll(whoIsAtClub).not.toContain('Os meus consentimentos')
 })
 
 it('a sign-in whose page does not come says that it loads, and after a while that it does not', async () => {

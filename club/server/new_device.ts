@@ -13,8 +13,24 @@ import { vi } from 'vitest'
 import { first, save } from '../../src/core_service/database'
 import { openDatabaseInMemory } from '../../src/core_service/memory'
 import { TOKEN } from '../../src/core_service/tables'
+import type { ServerAction } from '../../src/runtime/server_action'
 import { members, sessions } from '../common/members'
 import { handle } from '.'
+
+/** Until when an answer is on its way, by the action that it is for. */
+const arrivals = new Map<string, Promise<void>>()
+
+/** The club does what it is asked for next by this action, and the phone hears of it when what this answers is called. */
+export function holdNextAnswer({ path }: ServerAction): () => void {
+  let arrive = () => {}
+  arrivals.set(
+    `/${path}`,
+    new Promise(resolve => {
+      arrive = resolve
+    }),
+  )
+  return arrive
+}
 
 /**
  * Answers the requests that the app makes from now on, as on a phone of its own, which keeps the club's cookie. Tests can
@@ -25,7 +41,10 @@ export function fetchFromClub() {
   const answer = vi.fn(async (path: string, init?: RequestInit) => {
     const request = new Request(new URL(path, 'http://quelmar.example'), init)
     request.headers.set('Cookie', cookie)
+    const arrival = arrivals.get(path)
+    arrivals.delete(path)
     const answered = await handle(request, '127.0.0.1')
+    await arrival
     cookie = answered.headers.get('Set-Cookie')?.split(';')[0] ?? cookie
     return answered
   })

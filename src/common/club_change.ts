@@ -22,6 +22,7 @@ import { turns } from './in_turn'
 import { holdBack } from './new_version'
 import { isInFront } from './present_time'
 import { holdsMember, isSignedIn, markMember } from './sign_in'
+import { tabStorage } from './tab_storage'
 import { whenBack } from './when_back'
 
 export interface Change<W, B> {
@@ -82,15 +83,13 @@ function doubtAbout<W, B>(wish: W, before: B): Doubt<W, B> {
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
 
-const store = globalThis.sessionStorage
-
 export function clubChange<W, B = undefined>(
   label: string,
   { send, before, isDone, mostLooks = Number.POSITIVE_INFINITY, isToldByAsker, nameOf, onDone }: Change<W, B>,
 ): ClubChange<W> {
   const mark = `sent ${label}`
-  const noteSent = (sent?: Sent<W, B>) => before && keep(mark, JSON.stringify(sent ?? null), store)
-  const left = before && kept<Sent<W, B>>(mark, store)
+  const noteSent = (sent?: Sent<W, B>) => before && keep(mark, JSON.stringify(sent ?? null), tabStorage)
+  const left = before && kept<Sent<W, B>>(mark, tabStorage)
   const doubt = signal(left ? doubtAbout(left.wish, left.before) : undefined)
   let running: { readonly wish: W; readonly ending: Promise<Ending> } | undefined
   const inTurn = turns()

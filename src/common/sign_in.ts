@@ -71,6 +71,12 @@ const changeToken = (known: TOKENRec, changes: Partial<TOKENRec>): Promise<boole
     return true
   })
 
+/** Has the next call renew the access token before it goes out. */
+async function expireToken(): Promise<void> {
+  const token = await first(TOKEN)
+  if (token.TokenAccess) await changeToken(token, { TokenExpireOn: nullDate })
+}
+
 async function renew(token: TOKENRec, API: string): Promise<boolean> {
   const { Response, InstrumentationKey } = await call(RefreshToken, {
     refresh_token: token.TokenRefresh,
@@ -78,7 +84,12 @@ async function renew(token: TOKENRec, API: string): Promise<boolean> {
     DebugInfo: { API },
   })
   const isRenewed = Response.error === '' && Response.Access_token !== ''
-  if (isRenewed) return changeToken(token, { ...tokenColumns(Response), InstrumentationKey })
+  if (isRenewed) {
+    if (await changeToken(token, { ...tokenColumns(Response), InstrumentationKey })) return true
+    // Whoever is here now has got the cookie of who has left with this answer, and needs their own back.
+    await expireToken()
+    return false
+  }
   // The provider has ended the sign-in. What the device holds stays until somebody signs in again.
   if (Response.error === 'invalid_grant') {
     await changeToken(token, { TokenAccess: '', TokenRefresh: '' })
@@ -101,6 +112,12 @@ async function mayCall(API: string): Promise<boolean> {
  * at the same time share one answer, for a refresh token serves only once.
  */
 export const ReAuth = shared((API: string) => guarded(`User.ReAuth.${API}`, false, () => mayCall(API)))
+
+/** Renews the sign-in now. With the answer the browser gets the member's own cookie, whosever it held. */
+export async function renewSignIn(): Promise<boolean> {
+  await expireToken()
+  return ReAuth('SignIn')
+}
 
 /**
  * Calls the server for the signed-in member: `Authorization` is filled in, and what `callInLanguage` fills in.

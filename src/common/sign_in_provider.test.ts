@@ -1,11 +1,17 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { memberOf } from '../../club/common/members'
-import { type Club, newDevice } from '../../club/server/new_device'
+import { type Club, holdNextAnswer, newDevice } from '../../club/server/new_device'
+import { first } from '../core_service/database'
+import { GetBoot } from '../core_service/endpoints'
+import { MEMBER, TOKEN } from '../core_service/tables'
 import { inAppBrowser } from '../phone/in_app_browser'
 import type { BrowserEvents } from '../phone/PageWindow'
 import { phoneRedirect } from '../phone/redirect_address'
-import { isSignedIn } from './sign_in'
-import { askProvider } from './sign_in_provider'
+import type { ServerAction } from '../runtime/server_action'
+import { ApiV_versionUsersMeGet } from './account/endpoints'
+import { Logout, PostToken } from './account/identity_endpoints'
+import { CheckLogin } from './sign_in'
+import { signIn } from './sign_in_provider'
 import { tellSignOut, UserLogout } from './sign_out'
 
 const close = vi.fn()
@@ -21,13 +27,14 @@ let club: Club
 
 beforeEach(async () => {
   close.mockClear()
-  open.mockClear()
   vi.stubGlobal('quelmarPhone', {})
   club = await newDevice()
+  await CheckLogin()
 })
 
-async function ask(isReset = false) {
-  const answer = askProvider(isReset, new AbortController().signal)
+async function ask(isReset = false, given = new AbortController()) {
+  open.mockClear()
+  const answer = signIn(isReset, given.signal)
   await vi.waitFor(() => expect(open).toHaveBeenCalled())
   return { answer }
 }
@@ -49,7 +56,8 @@ it('a password opens the way back to the app with a code, and the code a token',
   expect(close).not.toHaveBeenCalled()
   opened.events.onLoadStart?.(back)
   expect(close).toHaveBeenCalled()
-  expect(await answer).toMatchObject({ error: '', Token_type: 'Bearer' })
+  expect(await answer).toBe('in')
+  expect(await first(MEMBER)).toMatchObject({ FirstName: 'Inês' })
 })
 
 it('a code that was not asked for here is not exchanged', async () => {
@@ -70,17 +78,16 @@ it('a forgotten password is set anew with the code from the email, and signs in'
   expect(await send(page, { ...fresh, code: 'abc' })).toContain('O código não está certo')
   expect(await send(page, { ...fresh, password: 'maresia' })).toContain('não cumpre a regra')
   opened.events.onLoadStart?.(await send(page, fresh))
-  expect(await answer).toMatchObject({ error: '' })
+  expect(await answer).toBe('in')
 })
 
 /** Signs somebody in through the provider's pages; answers what their calls carry. */
 async function enter(email: string): Promise<string> {
-  open.mockClear()
   const { answer } = await ask()
-  opened.events.onLoadStart?.(await send(opened.address, { email, password: 'Farol-1912' }))
-  const token = await answer
-  isSignedIn.value = true
-  return typeof token === 'object' ? `${token.Token_type} ${token.Access_token}` : ''
+  opened.events.onLoadStart?.(await send(opened.address, { ...farol, email }))
+  await answer
+  const { TokenType, TokenAccess } = await first(TOKEN)
+  return `${TokenType} ${TokenAccess}`
 }
 
 it('a sign-out that did not reach the club goes out again, but never for who has signed in since', async () => {
@@ -133,6 +140,55 @@ it('a sign-out that is answered late leaves in who has signed in meanwhile', asy
   await tellSignOut()
   expect(memberOf(tomas).firstName).toBe('Tomás')
 })
+
+const asked = ({ path }: ServerAction) => club.mock.calls.filter(([asked]) => asked === `/${path}`).length
+
+const answersOfSignIn = { PostToken, ApiV_versionUsersMeGet, GetBoot }
+
+it.each(
+  (['PostToken', 'ApiV_versionUsersMeGet', 'GetBoot'] as const).flatMap(name =>
+    (['Tomás', 'Vasco'] as const).flatMap(next =>
+      (['before', 'during', 'after'] as const).map(moment => ({ name, next, moment })),
+    ),
+  ),
+)(
+  'Tomás gives up before $name is answered, $moment the sign-in of $next, who alone is in, at the club, too',
+  async ({ name, next, moment }) => {
+    const emails = { Tomás: 'tomas@quelmar.example', Vasco: 'vasco@quelmar.example' }
+    const given = new AbortController()
+    const { answer } = await ask(false, given)
+    const arrive = holdNextAnswer(answersOfSignIn[name])
+    opened.events.onLoadStart?.(await send(opened.address, { ...farol, email: emails.Tomás }))
+    await vi.waitFor(() => expect(asked(answersOfSignIn[name])).toBe(1))
+    given.abort()
+    const comeLate = async () => {
+      arrive()
+      await expect(answer).rejects.toThrow()
+    }
+
+    if (moment === 'before') {
+      await comeLate()
+      expect(await first(MEMBER)).toMatchObject({ FirstName: '' })
+      await vi.waitFor(() => expect(asked(Logout)).toBe(1))
+    }
+    const letIn = holdNextAnswer(ApiV_versionUsersMeGet)
+    const before = asked(ApiV_versionUsersMeGet)
+    const coming = enter(emails[next])
+    await vi.waitFor(() => expect(asked(ApiV_versionUsersMeGet)).toBe(before + 1))
+    if (moment === 'during') await comeLate()
+    letIn()
+    await coming
+    if (moment === 'after') await comeLate()
+
+    expect(await tellSignOut()).toBe(true)
+    expect(await first(MEMBER)).toMatchObject({ FirstName: next })
+    const { TokenType, TokenAccess } = await first(TOKEN)
+    const stay = `${TokenType} ${TokenAccess}`
+    expect(memberOf(stay).firstName).toBe(next)
+    await UserLogout()
+    await vi.waitFor(() => expect(() => memberOf(stay)).toThrow())
+  },
+)
 
 it('a page that can’t be reached ends the wait', async () => {
   const { answer } = await ask()

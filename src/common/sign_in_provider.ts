@@ -4,9 +4,10 @@ import { redirectAddress } from '../phone/redirect_address'
 import { AppError } from '../runtime/errors'
 import { call } from '../runtime/server_action'
 import { type Asking, answerIn, type ProviderAnswer, resetAddress, signInAddress } from './account/identity_addresses'
-import { GetSiteProperties, PostToken, type Token } from './account/identity_endpoints'
+import { GetSiteProperties, PostToken } from './account/identity_endpoints'
+import { LoginMember } from './account/member'
 import { GetDefaultLang } from './language'
-import { afterSignOut } from './sign_out'
+import { afterSignOut, enter } from './sign_out'
 
 /** Shows an address in a window until it brings the provider's answer, or is closed. */
 function follow(address: string, asking: Asking, given: AbortSignal): Promise<ProviderAnswer | 'closed'> {
@@ -34,32 +35,34 @@ function follow(address: string, asking: Asking, given: AbortSignal): Promise<Pr
 }
 
 /**
- * Answers the token of a person who has signed in, or has set a new password and is signed in by
- * that; otherwise what they chose instead. `given` closes the pages when it is aborted; `wanted` names
- * the screen that takes an account.
+ * Signs somebody in with their password, or with a new one that they set; otherwise answers what they chose instead. `given`
+ * ends it when it is aborted, however late the answers come; `wanted` names the screen that takes an account.
  */
-export async function askProvider(
+export async function signIn(
   isReset: boolean,
   given: AbortSignal,
   wanted = '',
-): Promise<Token | Exclude<ProviderAnswer, object> | 'closed'> {
+): Promise<'in' | Exclude<ProviderAnswer, object> | 'closed'> {
   const site = await call(GetSiteProperties, {})
   const { Language } = await GetDefaultLang()
   const asking = { redirect: redirectAddress(), state: crypto.randomUUID(), Language, wanted }
-  const answer = await afterSignOut(
-    () => follow((isReset ? resetAddress : signInAddress)(site, asking), asking, given),
-    answer => typeof answer === 'object',
-  )
-  if (typeof answer !== 'object') return answer
-  const { Response } = await call(PostToken, {
-    grant_type: 'authorization_code',
-    client_id: site.ClientId,
-    redirect_uri: asking.redirect,
-    scope: `${site.ClientId}+offline_access`,
-    code: answer.code,
-    ContentType: 'application/x-www-form-urlencoded',
-    policy: isReset ? site.loginResetPolicy : site.loginPolicy,
-    loginTenant: site.loginTenant,
+  return afterSignOut(given, async () => {
+    const answer = await follow((isReset ? resetAddress : signInAddress)(site, asking), asking, given)
+    if (typeof answer !== 'object') return answer
+    await enter(async () => {
+      const { Response } = await call(PostToken, {
+        grant_type: 'authorization_code',
+        client_id: site.ClientId,
+        redirect_uri: asking.redirect,
+        scope: `${site.ClientId}+offline_access`,
+        code: answer.code,
+        ContentType: 'application/x-www-form-urlencoded',
+        policy: isReset ? site.loginResetPolicy : site.loginPolicy,
+        loginTenant: site.loginTenant,
+      })
+      if (Response.error || !Response.Access_token) throw new AppError('security', 'The code was refused')
+      await LoginMember(Response, isReset, given)
+    })
+    return 'in'
   })
-  return Response.error === '' && Response.Access_token !== '' ? Response : 'refused'
 }

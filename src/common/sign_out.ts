@@ -6,45 +6,63 @@ import { call } from '../runtime/server_action'
 import { shared } from '../runtime/shared'
 import { t } from '../runtime/texts'
 import { GetSiteProperties, Logout } from './account/identity_endpoints'
-import { isSignedIn } from './sign_in'
+import { isSignedIn, renewSignIn } from './sign_in'
 import { whenBack } from './when_back'
 import { DeleteAllData, untold } from './wipe'
 
-/**
- * How many sign-ins are under way, those among them that were given up. Meanwhile the club's cookie may be that person's
- * already, and they would be the ones signed out.
- */
-let coming = 0
+/** The sign-ins under way, by what tells that they were given up. The club's cookie may be that person's already. */
+const coming = new Set<AbortSignal>()
+const isSomebodyComing = () => [...coming].some(({ aborted }) => !aborted)
 
 const isTold = () => !localStorage.getItem(untold)
 
-/** Tells the club of a sign-out that it has not heard of; answers whether there is none left. */
+/** Tells the club of a stay there that nobody here stands for any more; answers whether there is none left. */
 export const tellSignOut = shared(() =>
   guarded('User.UserLogout', false, async () => {
     if (isTold()) return true
     const { loginTenant, loginPolicy } = await call(GetSiteProperties, {})
     // The answer may have taken so long that somebody else is in by now.
     if (isTold()) return true
-    if (coming > 0) return false
-    await call(Logout, { loginTenant, policy: loginPolicy })
+    if (isSomebodyComing()) return false
+    // The cookie of a sign-in that was given up has come late. The club ends that stay when the member's own replaces it.
+    if (isSignedIn.value) {
+      if (!(await renewSignIn()) || !isSignedIn.value) return false
+    } else await call(Logout, { loginTenant, policy: loginPolicy })
     localStorage.removeItem(untold)
     return true
   }),
 )
 
-/**
- * Lets somebody sign in at the club. The sign-out before goes first, if it can; once they are in, the club has ended that
- * sign-in by itself.
- */
-export async function afterSignOut<T>(signIn: () => Promise<T>, isIn: (answer: T) => boolean): Promise<T> {
+function tellSoon(): void {
+  const stop = whenBack(async () => (await tellSignOut()) && stop())
+}
+
+/** Lets somebody sign in at the club, until `given` is aborted. The sign-out before goes first, if it can. */
+export async function afterSignOut<T>(given: AbortSignal, signIn: () => Promise<T>): Promise<T> {
   await inTime(tellSignOut(), false)
-  coming++
+  coming.add(given)
   try {
-    const answer = await signIn()
-    if (isIn(answer)) localStorage.removeItem(untold)
-    return answer
+    return await signIn()
   } finally {
-    coming--
+    coming.delete(given)
+  }
+}
+
+/**
+ * Lets somebody in here whom the club has let in. Their cookie has ended the stay before; if they don't get in, because an
+ * answer was lost or they have given it up, their own stay has to end, too.
+ */
+export async function enter(signIn: () => Promise<void>): Promise<void> {
+  const stay = crypto.randomUUID()
+  keep(untold, stay)
+  try {
+    await signIn()
+    // The cookie of somebody who has given up may have come meanwhile.
+    if (localStorage.getItem(untold) === stay) localStorage.removeItem(untold)
+  } catch (error) {
+    keep(untold, stay)
+    tellSoon()
+    throw error
   }
 }
 
@@ -76,6 +94,6 @@ export async function UserLogout(): Promise<void> {
         'Saíste da tua conta neste telemóvel. Não foi possível avisar o clube: a aplicação avisa-o assim que puder.',
       ),
     )
-    const stop = whenBack(async () => (await tellSignOut()) && stop())
+    tellSoon()
   })
 }

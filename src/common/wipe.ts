@@ -31,6 +31,7 @@ import { blank } from '../runtime/record'
 import { siteMark } from './addresses'
 import { GetDefaultLang, languageMark, SetLanguage } from './language'
 import { holdsMember, isSignedIn } from './sign_in'
+import { departure, forgetInTab } from './tab_storage'
 
 /** Counted inside the wipe's transaction: whoever begins a load later finds the tables empty already. */
 let wipes = 0
@@ -112,13 +113,13 @@ function forgetInWindow(): void {
   privateTexts.clear()
   isSignedIn.value = false
   holdsMember.value = false
-  globalThis.sessionStorage?.clear()
+  forgetInTab()
   for (const forget of leaving) forget()
 }
 
 // The member has left in another window.
 globalThis.addEventListener?.('storage', ({ key }) => {
-  if (key === null) forgetInWindow()
+  if (key === null || key === departure) forgetInWindow()
 })
 
 /** What the device knows of a person without its database. */
@@ -128,6 +129,7 @@ function forgetBeside(): void {
   )
   globalThis.localStorage?.clear()
   for (const [name, text] of outlasting) if (text) keep(name, text)
+  keep(departure, crypto.randomUUID())
   forgetInWindow()
 }
 

@@ -1,11 +1,10 @@
 import './Bare.css'
 import { useSignal } from '@preact/signals'
 import { useEffect, useState } from 'preact/hooks'
-import { LoginMember } from '../common/account/member'
 import { CheckOnline } from '../common/connectivity'
 import { Homescreen, Login, LoginReset } from '../common/routes'
 import { CheckLogin } from '../common/sign_in'
-import { askProvider } from '../common/sign_in_provider'
+import { signIn } from '../common/sign_in_provider'
 import { storage } from '../phone/storage'
 import { guarded } from '../runtime/errors'
 import { inTime } from '../runtime/in_time'
@@ -40,23 +39,28 @@ export function LoginProvider({ isReset, ReturnTo }: LoginProviderProps) {
   }
 
   /** Answers whether the person was led on from here. */
-  async function signIn(): Promise<boolean> {
+  async function letIn(): Promise<boolean> {
     if (await CheckLogin()) {
       await goOn()
       return true
     }
-    const answer = await askProvider(isReset, leaving.signal, placeAt(ReturnTo)?.route.name)
+    const answer = await signIn(isReset, leaving.signal, placeAt(ReturnTo)?.route.name)
     if (answer === 'refused') return false
     if (answer === 'closed') await goHome()
     else if (answer === 'forgotten') await go(LoginReset, { ReturnTo }, { replace: true })
     else if (answer === 'cancelled') await (isReset ? go(Login, { ReturnTo }, { replace: true }) : goBack())
     else {
-      await LoginMember(answer, isReset)
       storage.persist()
       TriggerOfflineDataSync('SignIn')
       await goOn()
     }
     return true
+  }
+
+  /** Given up at the tap: on a slow network the way home takes a while, and nobody is to come in meanwhile. */
+  const giveUp = () => {
+    leaving.abort()
+    goHome()
   }
 
   async function start(): Promise<void> {
@@ -67,8 +71,8 @@ export function LoginProvider({ isReset, ReturnTo }: LoginProviderProps) {
       else state.value = 'offline'
       return
     }
-    const isOver = await guarded('Login.TriggerExit', false, signIn)
-    if (!isOver) state.value = 'failed'
+    const isOver = await guarded('Login.TriggerExit', false, letIn)
+    if (!isOver && !leaving.signal.aborted) state.value = 'failed'
   }
 
   useEffect(() => {
@@ -89,7 +93,7 @@ export function LoginProvider({ isReset, ReturnTo }: LoginProviderProps) {
         </p>
       )}
       {!isBusy && <Button onTap={start}>{t('LOGIN-1-5', 'Tentar de novo')}</Button>}
-      <Button kind="quiet" onTap={goHome}>
+      <Button kind="quiet" onTap={giveUp}>
         {t('LOGIN-1-6', 'Voltar ao início')}
       </Button>
     </main>

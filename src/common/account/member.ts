@@ -64,18 +64,19 @@ async function keepAccount(database: Database, account: User2): Promise<void> {
   await database.save(MEMBER, { ...member, ...person, AddressId, ContactId })
 }
 
-/** Signs the owner of a fresh token in on this device. */
-export async function LoginMember(token: Token, IsPasswordReset: boolean): Promise<void> {
+/** Signs the owner of a fresh token in on this device, unless `given` is aborted: on a slow network they may give it up. */
+export async function LoginMember(token: Token, IsPasswordReset: boolean, given: AbortSignal): Promise<void> {
+  given.throwIfAborted()
   const { Response: account } = await callInLanguage(ApiV_versionUsersMeGet, {
     Authorization: `${token.Token_type} ${token.Access_token}`,
   })
-  // Who has given this up on a slow network may have let somebody else in since.
-  if (await CheckLogin()) return
   // A sign-in that the club has ended leaves the member's data here, and somebody else may come after.
   const { ExternalId } = await first(MEMBER)
+  given.throwIfAborted()
   if (ExternalId !== '' && ExternalId !== account.ExternalId) await DeleteAllData()
   await fillPlaces()
   await transaction(async database => {
+    given.throwIfAborted()
     await database.save(TOKEN, { ...(await database.first(TOKEN)), ...tokenColumns(token), IsPasswordReset })
     await database.save(SERVER, { ...(await database.first(SERVER)), LastLoginOn: new Date(), IsServerDown: false })
     await keepAccount(database, account)

@@ -3,6 +3,7 @@
  * version of the app, which loads the page anew.
  */
 import { effect, signal } from '@preact/signals'
+import { tabStorage } from '../../common/tab_storage'
 import { onLeave } from '../../common/wipe'
 import { keep, kept } from '../../runtime/keep'
 
@@ -12,9 +13,8 @@ interface Draft {
   readonly rating: number
 }
 
-const store = globalThis.sessionStorage
-const drafts = signal<ReadonlyMap<string, Draft>>(new Map(kept<[string, Draft][]>('drafts', store)))
-effect(() => keep('drafts', JSON.stringify([...drafts.value]), store))
+const drafts = signal<ReadonlyMap<string, Draft>>(new Map(kept<[string, Draft][]>('drafts', tabStorage)))
+effect(() => keep('drafts', JSON.stringify([...drafts.value]), tabStorage))
 
 export const draftOn = (topic: string): Draft => drafts.value.get(topic) ?? { text: '', rating: 0 }
 
