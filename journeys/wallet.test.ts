@@ -105,6 +105,11 @@ it('draws a code anew when it changes, and says which one can not be drawn', asy
     await route.fulfill({ response: answer, json: outputs })
   })
   const page = await openWallet(app, 'ines', phone)
+  // What was closed by taps costs the next entry no press of the back key.
+  await tap(page, 'Vantix')
+  await tap(page, 'Ampliar o código')
+  await tap(page, 'Voltar')
+  await tap(page, 'Voltar')
   await tap(page, 'Bilhetes')
   await page.getByText('Não é possível mostrar este código.').waitFor()
   await tap(page, 'Seguinte')

@@ -63,7 +63,8 @@ export function useBackKey(close: () => void): void {
     drawn.value++
     followBackKey()
     if (layersOfEntry() < layers.length) history.pushState({ ...history.state, layers: layers.length }, '')
-    entry = { visit: currentVisit(), layers: layers.length }
+    // The entry may be one that layers closed by a tap have left, and count those, too.
+    entry = { visit: currentVisit(), layers: layersOfEntry() }
     return () => {
       drawn.value--
       const index = layers.indexOf(layer)
