@@ -6,7 +6,7 @@ import { usePresentMinute } from '../common/present_time'
 import { useNoted } from '../common/use_noted'
 import { useSync } from '../common/use_sync'
 import { hasDatabase } from '../core_service/connection'
-import { stateOfAll, useLive } from '../core_service/live'
+import { type Live, stateOfAll, useLive } from '../core_service/live'
 import type { TICKETRec } from '../core_service/tables'
 import { nullDate } from '../runtime/dates'
 import { keep } from '../runtime/keep'
@@ -36,6 +36,19 @@ async function refreshAll(): Promise<boolean[]> {
   if (!told.includes(false)) keep(toldMark, 'true')
   await LoadSync_MemberBalanceWallet()
   return told
+}
+
+/** In milliseconds. Somebody may be standing at the gate: a code that the phone remembers waits no longer for the rest. */
+const longestWait = 1000
+
+/** Without its matches a pass would say that it has none any more, and what came later would push the entries away. */
+function useAllRead(read: Live<unknown>['state']): boolean {
+  const [isLate, setLate] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(true), longestWait)
+    return () => clearTimeout(timer)
+  }, [])
+  return read !== 'waiting' || isLate || !hasDatabase.value
 }
 
 /** The member card, the season passes and the tickets, each with the code that opens the gate. */
@@ -127,6 +140,7 @@ export default function Wallet() {
   const mayMiss =
     !localStorage.getItem(toldMark) && held.some((rows, kind) => rows.length === 0 && answered[kind] === false)
   const read = stateOfAll(memberRows, passRows, matchRows, ticketRows)
+  const isAllRead = useAllRead(read)
   const isCertain = read === 'waiting' ? undefined : isTold && read === 'ready'
   return (
     <Layout
@@ -135,7 +149,7 @@ export default function Wallet() {
       onPullToRefresh={refresh.again}
       overlay={<PassPanel desk={desk} />}
     >
-      {shown.length > 0 ? (
+      {shown.length > 0 && isAllRead ? (
         <>
           <Stack entries={shown} opened={open} onClose={close} />
           {!open && (mayMiss ? <MissingCodes onRetry={refresh.again} /> : <KeepCodes />)}
