@@ -70,28 +70,32 @@ it('shows the code in a second window, too, and nothing that needs the database,
   await second.getByText('Porta 7').waitFor()
 })
 
-it('forgets in every window what a member typed who leaves in one', async () => {
-  const phone = await app.newPhone()
-  const first = await app.open('/QMR/Wallet', phone)
-  await signIn(first)
-  await first.getByText('Porta 7').waitFor()
-  const typed = first.getByLabel('Comentário', { exact: true })
-  const openComment = async () => {
-    await first.goto('/QMR/StoreDetails?LocalStoreProductId=bola-oficial')
-    await tap(first, 'Dá-nos a tua opinião')
-  }
-  await openComment()
-  await typed.fill('Só para mim')
-  const second = await app.open('/QMR/Settings', phone)
-  await tap(second, 'Continuar aqui')
-  await tap(second, 'Terminar sessão')
-  await second.getByRole('dialog').getByRole('button', { name: 'Terminar sessão' }).click()
-  await signIn(second, 'tomas')
-  await second.getByRole('button', { name: 'Avançar para a App' }).waitFor()
-  await second.close()
-  await openComment()
-  expect(await typed.inputValue()).toBe('')
-})
+it.each(['the app', 'another site'])(
+  'forgets in a window that shows %s what a member typed who leaves in a second one',
+  async shown => {
+    const phone = await app.newPhone()
+    const first = await app.open('/QMR/Wallet', phone)
+    await signIn(first)
+    await first.getByText('Porta 7').waitFor()
+    const typed = first.getByLabel('Comentário', { exact: true })
+    const openComment = async () => {
+      await first.goto('/QMR/StoreDetails?LocalStoreProductId=bola-oficial')
+      await tap(first, 'Dá-nos a tua opinião')
+    }
+    await openComment()
+    await typed.fill('Só para mim')
+    if (shown === 'another site') await first.goto('about:blank')
+    const second = await app.open('/QMR/Settings', phone)
+    if (shown === 'the app') await tap(second, 'Continuar aqui')
+    await tap(second, 'Terminar sessão')
+    await second.getByRole('dialog').getByRole('button', { name: 'Terminar sessão' }).click()
+    await signIn(second, 'tomas')
+    await second.getByRole('button', { name: 'Avançar para a App' }).waitFor()
+    await second.close()
+    await openComment()
+    expect(await typed.inputValue()).toBe('')
+  },
+)
 
 it('is free for others while its page is put away, and comes back with it', async () => {
   const phone = await app.newPhone()
