@@ -25,10 +25,11 @@ beforeEach(newPhone)
 
 const player = (name: string) => first(PLAYER, sql`where ${PLAYER.Name} like ${`${name}%`}`)
 const football = () => first(SPORT, sql`where ${SPORT.Name} = ${'Futebol'}`)
-const marked = async () => [
-  ...(await find(select(PLAYER, sql`where ${PLAYER.IsFavorite} = ${true} order by ${PLAYER.Name}`))),
-  ...(await find(select(SPORT, sql`where ${SPORT.IsFavorite} = ${true}`))),
-]
+const marked = async () =>
+  [
+    ...(await find(select(PLAYER, sql`where ${PLAYER.IsFavorite} = ${true} order by ${PLAYER.Name}`))),
+    ...(await find(select(SPORT, sql`where ${SPORT.IsFavorite} = ${true}`))),
+  ].map(({ ExternalId }) => ExternalId)
 
 it('sends the whole set after each change, players before sports, and finds it again on a new phone', async () => {
   expect(await LoadFavorites()).toBe(true)
@@ -49,9 +50,7 @@ it('sends the whole set after each change, players before sports, and finds it a
   await newPhone()
   expect(await marked()).toEqual([])
   await LoadFavorites()
-  expect((await marked()).map(({ ExternalId }) => ExternalId)).toEqual(
-    [resende, selas, football1].map(({ ExternalId }) => ExternalId),
-  )
+  expect(await marked()).toEqual([resende, selas, football1].map(({ ExternalId }) => ExternalId))
 })
 
 it('keeps a mark that was made while the club was still telling the older ones', async () => {
@@ -123,5 +122,5 @@ it('leaves the next member’s marks as they are when the one before has left du
   await LoadFavorites()
   lose()
   await change
-  expect(await marked()).toMatchObject([{ Name: (await player('Seixo')).Name }])
+  expect(await marked()).toEqual([(await player('Seixo')).ExternalId])
 })
