@@ -3,6 +3,7 @@ import { effect } from '@preact/signals'
 import { CheckOnline, isOnline } from '../common/connectivity'
 import { keepError } from '../common/error_log'
 import { LangUpdateView, startLanguage } from '../common/language'
+import { returned } from '../common/present_time'
 import { AppLigthVersion, AppVersionCheck, GameDetails, Homescreen, Login, Wallet } from '../common/routes'
 import { holdsMember, isSignedIn } from '../common/sign_in'
 import { tellSignOut } from '../common/sign_out'
@@ -50,10 +51,13 @@ const OnApplicationReady = () =>
     await SyncBootstrap()
   })
 
-/** The bar shows how much the member's basket holds. The store's part of the app is not needed before that. */
+/**
+ * The bar shows how much the member's basket holds, also if it was filled or paid elsewhere meanwhile. The store's part of
+ * the app is not needed before that.
+ */
 const countBasket = () =>
   effect(() => {
-    if (!isSignedIn.value || !isOnline.value) return
+    if (!isSignedIn.value || !isOnline.value || !returned.value) return
     guarded('Store.countBasket', false, async () => (await import('../store/basket/basket')).GetBasket())
   })
 
