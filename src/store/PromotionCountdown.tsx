@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'preact/hooks'
+import { kickOffText } from '../common/formats'
 import { t } from '../runtime/texts'
 import { Plate } from '../widgets/surfaces/Plate'
 import { timeLeft } from './promotion'
@@ -23,5 +24,11 @@ export function PromotionCountdown({ end, onEnd }: PromotionCountdownProps) {
     const interval = setInterval(UpdateCounter, 1000)
     return () => clearInterval(interval)
   }, [ends])
-  return <Plate>{t('STORE-1-3', 'Acaba em {time}', { time })}</Plate>
+  return (
+    <Plate>
+      <span aria-hidden="true">{t('STORE-1-3', 'Acaba em {time}', { time })}</span>
+      {/* What is read out must not change with each second. */}
+      <span class="heard">{t('STORE-1-8', 'Acaba: {date}', { date: kickOffText(end) })}</span>
+    </Plate>
+  )
 }

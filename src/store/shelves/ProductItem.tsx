@@ -27,8 +27,8 @@ interface ProductItemProps {
 export const ProductItem = ({ product, onPromotionEnd, onTap }: ProductItemProps) => (
   <button type="button" class={product.IsHighlighted ? 'product-item highlighted' : 'product-item'} onClick={onTap}>
     <Picture address={product.ThumbnailImage.Url} ratio={1} fit="contain" />
-    <ProductPrice product={product} onPromotionEnd={onPromotionEnd} />
     <span class="product-item-title">{product.Title}</span>
+    <ProductPrice product={product} onPromotionEnd={onPromotionEnd} />
     <span class="product-item-labels">
       {product.IsReviewable && product.CustomerAverageRating > 0 && (
         <ProductStarPoints Points={GetStarRatingId(product.CustomerAverageRating)} />
