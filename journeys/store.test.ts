@@ -18,6 +18,7 @@ it('leads a visitor from a printed shirt through the sign-in, and back to the sh
 
   await tap(page, 'Adicionar ao carrinho')
   await page.getByRole('alert').getByText('Escolhe o teu tamanho.').waitFor()
+  expect(await page.locator(':focus').innerText()).toBe('S')
   expect(await page.getByRole('button', { name: 'XXL', exact: true }).isDisabled()).toBe(true)
   await page.getByRole('button', { name: 'L', exact: true }).click()
   await page.getByText('Apenas 3 unidades').waitFor()

@@ -57,6 +57,14 @@ export function giveFocus(to?: Element | null): void {
 }
 
 /**
+ * For what goes together with the button that was tapped for it: the person goes on from here, unless they have gone on to
+ * something else meanwhile.
+ */
+export function goOnFrom(to?: Element | null): void {
+  if (tapped?.isConnected === false && document.activeElement === document.body) giveFocus(to)
+}
+
+/**
  * For what lies over a screen: whoever closes it goes on from what has opened it, unless they have gone on to something else
  * on the page. Browsers do so for a dialog, but on iPhones nothing has the focus after a tap, and a menu may have gone since.
  */

@@ -5,7 +5,7 @@ import { StoreList } from '../../common/routes'
 import { openShop } from '../../common/shop'
 import { isSignedIn } from '../../common/sign_in'
 import { useSync } from '../../common/use_sync'
-import { giveFocus } from '../../runtime/focus'
+import { goOnFrom } from '../../runtime/focus'
 import { go } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Button } from '../../widgets/buttons/Button'
@@ -77,8 +77,7 @@ export default function StoreCart() {
             onConfirm={async () => {
               setDoubted(undefined)
               await tellWhyNot(doubted === 'all' ? ClearBasket() : UpdateBasketItem(doubted.externalCartLineId, 0))
-              // What was tapped has gone with it.
-              if (document.activeElement === document.body) giveFocus()
+              goOnFrom()
             }}
             onClose={() => setDoubted(undefined)}
           />

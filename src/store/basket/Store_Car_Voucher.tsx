@@ -1,5 +1,6 @@
 import './Store_Car_Voucher.css'
-import { useState } from 'preact/hooks'
+import { useRef, useState } from 'preact/hooks'
+import { goOnFrom } from '../../runtime/focus'
 import { tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
 import { IconButton } from '../../widgets/buttons/IconButton'
@@ -17,16 +18,19 @@ interface Store_Car_VoucherProps {
 /** A voucher or a gift cheque that the basket has. */
 export function Store_Car_Voucher({ code: { description, amount }, isVoucher, removed }: Store_Car_VoucherProps) {
   const [isLoading, setLoading] = useState(false)
+  const voucher = useRef<HTMLDivElement>(null)
 
   async function remove(): Promise<void> {
+    const section = voucher.current?.closest('details')?.querySelector('summary')
     setLoading(true)
     const reason = await RemoveVoucher(description, isVoucher)
     setLoading(false)
     tell(reason || removed, reason ? 'error' : 'information')
+    goOnFrom(section)
   }
 
   return (
-    <div class="store-car-voucher" aria-busy={isLoading}>
+    <div ref={voucher} class="store-car-voucher" aria-busy={isLoading}>
       <Icon name={isVoucher ? 'tag' : 'gift'} />
       <strong>{description}</strong>
       <span class="small-strong">– {amount}</span>

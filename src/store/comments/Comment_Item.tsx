@@ -2,6 +2,7 @@ import './Comment_Item.css'
 import { useLayoutEffect, useRef, useState } from 'preact/hooks'
 import { ago } from '../../common/ago'
 import { isOnline } from '../../common/connectivity'
+import { giveFocus } from '../../runtime/focus'
 import { t } from '../../runtime/texts'
 import { IconButton } from '../../widgets/buttons/IconButton'
 import { Icon } from '../../widgets/pictures/Icon'
@@ -67,25 +68,27 @@ export function Comment_Item(props: Comment_ItemProps) {
           <button type="button" disabled={isNew} onClick={TriggerCommentTextArea}>
             {t('COMMENTS-2-1', 'Responder')}
           </button>
+          {isTheOwner && (
+            <IconButton
+              icon="options"
+              label={t('COMMENTS-2-2', 'Mais opções')}
+              isExpanded={isMoreOptionOpen}
+              disabled={ShowLoading || isNew}
+              onTap={() => setMoreOptionOpen(!isMoreOptionOpen)}
+            />
+          )}
           {isTheOwner && isMoreOptionOpen && (
             <button
               type="button"
               disabled={ShowLoading || !isOnline.value}
-              onClick={() => {
+              onClick={({ currentTarget }) => {
+                giveFocus(currentTarget.previousElementSibling)
                 setMoreOptionOpen(false)
                 OnDeleteComment()
               }}
             >
               {t('COMMENTS-1-3', 'Apagar')}
             </button>
-          )}
-          {isTheOwner && (
-            <IconButton
-              icon="options"
-              label={t('COMMENTS-2-2', 'Mais opções')}
-              disabled={ShowLoading || isNew}
-              onTap={() => setMoreOptionOpen(!isMoreOptionOpen)}
-            />
           )}
         </div>
       </div>

@@ -1,9 +1,10 @@
 import './Comment_structure.css'
-import { useEffect, useLayoutEffect, useState } from 'preact/hooks'
+import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks'
 import { member as memberRow } from '../../common/account/member_row'
 import { tellWhy } from '../../common/ending'
 import { isSignedIn } from '../../common/sign_in'
 import { useFirst } from '../../core_service/live'
+import { goOnFrom } from '../../runtime/focus'
 import { t } from '../../runtime/texts'
 import { Button } from '../../widgets/buttons/Button'
 import { Incomplete } from '../../widgets/lists/NotLoaded'
@@ -36,6 +37,7 @@ function TopicComments({ TopicType, TopicId, ShareTitle, SharePath, Share_Rating
   const [posted, setPosted] = useState<Posted>()
   /** What the form is open for: an answer to a comment, or a comment on the topic itself. */
   const [subject, setSubject] = useState<Replies | 'topic'>()
+  const heading = useRef<HTMLHeadingElement>(null)
   const member = useFirst(memberRow)
   const author = {
     userId: member?.ExternalId ?? '',
@@ -59,6 +61,9 @@ function TopicComments({ TopicType, TopicId, ShareTitle, SharePath, Share_Rating
     if (ending.state !== 'done') setDeleted('')
     tellWhy(ending)
   }
+  useLayoutEffect(() => {
+    if (deleted) goOnFrom(heading.current)
+  }, [comments])
 
   const { CommentList = [], ShowComments = true, Rating_Media = 0, Rating_Votes = 0 } = comments ?? {}
   const CommentsListSeen = LimitCommentList(CommentList, ParentCount)
@@ -105,7 +110,7 @@ function TopicComments({ TopicType, TopicId, ShareTitle, SharePath, Share_Rating
               </>
             )}
           </button>
-          <h2>{t('COMMENTS-1-1', 'Comentários')}</h2>
+          <h2 ref={heading}>{t('COMMENTS-1-1', 'Comentários')}</h2>
           {!comments && <Pending refresh={refresh} height={96} />}
           {comments && CommentList.length === 0 && <p>{t('COMMENTS-1-6', 'Sem Comentários')}</p>}
           {CommentsListSeen.map(thread)}

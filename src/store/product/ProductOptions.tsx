@@ -10,12 +10,12 @@ interface ProductOptionsProps {
   readonly product: ProductDetail
   readonly choice: ShirtPersonalization
   readonly onChoice: (choice: ShirtPersonalization) => void
-  /** The buyer wanted to go on without a size. */
-  readonly isSizeMissing: boolean
+  /** How often the buyer wanted to go on without a size. */
+  readonly sizeMissed: number
 }
 
 /** The colours and sizes of a product, as far as it comes in several. */
-export function ProductOptions({ product, choice, onChoice, isSizeMissing }: ProductOptionsProps) {
+export function ProductOptions({ product, choice, onChoice, sizeMissed }: ProductOptionsProps) {
   const colors = colorsOf(product)
   const sizes = sizesOf(product, choice.color)
   const nameOf = (color: string) => product.Variants.find(({ Color }) => Color === color)?.Title
@@ -38,7 +38,8 @@ export function ProductOptions({ product, choice, onChoice, isSizeMissing }: Pro
       {sizes.length > 0 && (
         <Chips
           label={t('STORE-3-9', 'Tamanho')}
-          error={isSizeMissing ? t('STORE-3-10', 'Escolhe o teu tamanho.') : undefined}
+          error={sizeMissed > 0 ? t('STORE-3-10', 'Escolhe o teu tamanho.') : undefined}
+          tries={sizeMissed}
           help={
             <button
               type="button"

@@ -45,7 +45,8 @@ export function ProductPage({ offer, onAgain }: ProductPageProps) {
     () => left?.choice ?? blank(ShirtPersonalization, { color: product.Variants[0]?.Color ?? '' }),
   )
   const [units, setUnits] = useState(left?.units ?? 1)
-  const [state, setState] = useState<'choosing' | 'sizeMissing' | 'adding' | 'signedOut'>('choosing')
+  const [state, setState] = useState<'choosing' | 'adding' | 'signedOut'>('choosing')
+  const [sizeMissed, setSizeMissed] = useState(0)
   const [rating, setRating] = useState({ value: product.CustomerAverageRating, votes: 0 })
   const comments = useRef<HTMLDivElement>(null)
   const variant = variantOf(product, choice)
@@ -53,12 +54,12 @@ export function ProductPage({ offer, onAgain }: ProductPageProps) {
   const choose = (next: ShirtPersonalization) => {
     setChoice(next)
     setUnits(fitUnits(units, product, next))
-    setState('choosing')
+    setSizeMissed(0)
   }
 
   async function AddToCart(): Promise<void> {
     const order = orderOf(offer, choice, units, isMember)
-    if (!order) return setState('sizeMissing')
+    if (!order) return setSizeMissed(sizeMissed + 1)
     if (!isSignedIn.value) return setState('signedOut')
     setState('adding')
     // Whoever taps twice wants one.
@@ -109,7 +110,7 @@ export function ProductPage({ offer, onAgain }: ProductPageProps) {
         onVotes={() => comments.current?.scrollIntoView({ behavior: 'smooth' })}
       />
       {isForSale && product.IsCustomizable && <Personalization choice={choice} onChoice={choose} players={players} />}
-      <ProductOptions product={product} choice={choice} onChoice={choose} isSizeMissing={state === 'sizeMissing'} />
+      <ProductOptions product={product} choice={choice} onChoice={choose} sizeMissed={sizeMissed} />
       {isForSale && badges.length > 0 && (
         <Badges choice={choice} onChoice={choose} badges={badges} isMember={isMember} />
       )}

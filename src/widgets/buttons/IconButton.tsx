@@ -8,12 +8,21 @@ interface IconButtonProps {
   readonly label: string
   /** The id of what it changes, which is read out with it. */
   readonly about?: string
+  /** For one that shows more: whether that is open. */
+  readonly isExpanded?: boolean
   readonly disabled?: boolean
   readonly onTap: () => void
 }
 
-export const IconButton = ({ icon, label, about, disabled, onTap }: IconButtonProps) => (
-  <button type="button" class="icon-button" aria-label={label} aria-describedby={about} {...resting(disabled, onTap)}>
+export const IconButton = ({ icon, label, about, isExpanded, disabled, onTap }: IconButtonProps) => (
+  <button
+    type="button"
+    class="icon-button"
+    aria-label={label}
+    aria-describedby={about}
+    aria-expanded={isExpanded}
+    {...resting(disabled, onTap)}
+  >
     <Icon name={icon} />
   </button>
 )
