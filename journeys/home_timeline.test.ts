@@ -79,7 +79,7 @@ it('leads to articles, photos and videos, and without a connection to articles a
   await page.waitForURL('**/QMR/NewsDetails?*')
 })
 
-it('leads back to the place in the timeline where a person left it', async () => {
+it('leads back to the place in the timeline where a person left it, also when news have come in above it', async () => {
   const page = await app.open('/', await app.membersPhone())
   const rows = page.locator('.feed :is(.row, .feed-story)')
   await expect
@@ -96,4 +96,22 @@ it('leads back to the place in the timeline where a person left it', async () =>
   expect(await page.evaluate(() => scrollY)).toBe(0)
   await tap(page, 'Voltar')
   await expect.poll(() => page.evaluate(() => scrollY)).toBe(place)
+
+  // With a weak signal, the answer finds the person reading.
+  await page.route('**/ActionSync_TimeLine', async route => {
+    await page.waitForURL('**/QMR/NewsDetails?*')
+    await route.continue()
+  })
+  const body = new URLSearchParams({ title: 'O farol acende às 20h30' })
+  await fetch(`${app.address}/redacao`, { method: 'POST', body })
+  const answered = page.waitForResponse('**/ActionSync_TimeLine')
+  await page.reload()
+  const read = page.locator('.feed').getByRole('button', { name: 'Duarte Selas renova até 2030' })
+  await read.evaluate(button => button.scrollIntoView({ block: 'center' }))
+  const placeOf = async () => (await read.boundingBox())?.y
+  const before = await placeOf()
+  await read.click()
+  await answered
+  await tap(page, 'Voltar')
+  await expect.poll(placeOf).toBe(before)
 })

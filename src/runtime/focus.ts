@@ -82,6 +82,8 @@ export function useWayBack(layer: RefObject<HTMLElement | null>): void {
 export interface Trace {
   readonly name: string
   readonly place: number
+  /** How far below the upper edge of the page in view it stood; nothing for what lies over the screen, as the menu. */
+  readonly top?: number | undefined
 }
 
 /** The longest text on it. The others may tell how long ago something was, or what it costs now. */
@@ -100,10 +102,20 @@ const allNamed = (name: string) => [...document.querySelectorAll(tappable)].filt
 export function traceOfTapped(): Trace | undefined {
   if (!tapped?.isConnected) return undefined
   const name = nameOf(tapped)
-  return { name, place: allNamed(name).indexOf(tapped) }
+  const top = tapped.closest('main') ? tapped.getBoundingClientRect().top : undefined
+  return { name, place: allNamed(name).indexOf(tapped), top }
 }
 
 export const tracked = ({ name, place }: Trace): Element | undefined => allNamed(name)[place]
+
+/**
+ * How much lower it stands now, in pixels; nothing if it is not there. Others of its name may have come in above it, but
+ * none so near to where it was.
+ */
+export function movedSince({ name, top = 0 }: Trace): number | undefined {
+  const ways = allNamed(name).map(one => one.getBoundingClientRect().top - top)
+  return ways.sort((a, b) => Math.abs(a) - Math.abs(b))[0]
+}
 
 /** Gives the focus to what was tapped then, or to the screen's heading if that has gone. */
 export const giveFocusBack = (to: Trace | undefined): void => giveFocus(to && tracked(to))

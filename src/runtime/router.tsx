@@ -8,7 +8,7 @@
 import { computed, signal } from '@preact/signals'
 import type { ComponentType } from 'preact'
 import { useLayoutEffect } from 'preact/hooks'
-import { traceOfTapped } from './focus'
+import { movedSince, type Trace, traceOfTapped } from './focus'
 import { inTime, pause } from './in_time'
 import { moveIn, opposite, type Transition } from './motion'
 import { type Attributes, blank, fromJson, type Json, type RecordOf, type Shape, shape, toJson } from './record'
@@ -114,16 +114,29 @@ export function note(name: string, value: unknown): void {
 
 /** Scrolls to where the person was, as soon as the page is long enough again, unless they have gone on meanwhile. */
 async function scrollBack(to: number): Promise<void> {
+  // Whoever asks for the page's height has it laid out, and the way to its top needs none.
+  if (to === 0) return scrollTo(0, 0)
+  const tapped = noted<Trace | undefined>('tapped', undefined)
   const visit = visits
   let isTouched = false
   const touched = () => {
     isTouched = true
   }
   addEventListener('touchstart', touched, { once: true, passive: true })
+  const isLeft = () => !isTouched && visit === visits
   const isShort = () => document.documentElement.scrollHeight < to + innerHeight
-  for (let tries = 0; tries < 100 && isShort() && !isTouched && visit === visits; tries++) await pause(20)
+  for (let tries = 0; tries < 100 && isShort() && isLeft(); tries++) await pause(20)
+  if (isLeft()) scrollTo(0, to)
+  // What has come in above it meanwhile moves it down, and much of that out of the rows that are drawn first.
+  for (let tries = 0; tries < 10 && tapped?.top !== undefined && isLeft(); tries++) {
+    const moved = movedSince(tapped)
+    if (moved !== undefined) {
+      scrollBy(0, moved)
+      break
+    }
+    await pause(100)
+  }
   removeEventListener('touchstart', touched)
-  if (!isTouched && visit === visits) scrollTo(0, to)
 }
 
 interface Arrival {
