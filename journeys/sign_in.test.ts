@@ -203,13 +203,18 @@ it('who signs in after somebody has given it up is in, at the club, too, though 
   await expect.poll(whoIsAtClub).not.toContain('Os meus consentimentos')
 })
 
-it('a sign-in whose page does not come says that it loads, and after a while that it does not', async () => {
+it.each([
+  ['pages', /\/authorize\?/],
+  ['styles', /estilo\.css/],
+])('a sign-in whose %s do not come says that it loads, and after a while that it does not', async (_, file) => {
   const phone = await app.newPhone()
-  await phone.route(/\/authorize\?/, () => new Promise(() => {}))
-  const page = await app.open('/QMR.Translations.json', phone)
-  await page.clock.install()
-  await page.goto('/QMR/Login')
+  await phone.route(file, () => new Promise(() => {}))
+  // Four times as fast. The clock of a walk would also hide what the browser has painted.
+  await phone.addInitScript(() => {
+    const { setTimeout } = window
+    Object.assign(window, { setTimeout: (work: () => void, time = 0) => setTimeout(work, time / 4) })
+  })
+  const page = await app.open('/QMR/Login', phone)
   await page.getByText('A carregar…').waitFor()
-  await page.clock.fastForward(20_000)
   await page.getByText('O clube não respondeu como devia.').waitFor()
 })

@@ -24,8 +24,16 @@ function isFailure({ body, defaultView }: Document): boolean {
   return (page?.responseStatus ?? 0) >= 500 || body.childNodes.length === 0
 }
 
-/** A page that has not come by then will hardly come any more. */
+/** A page that does not show by then will hardly come any more. */
 const patience = 20_000
+
+const isPainted = ({ performance }: Window) => performance.getEntriesByName('first-contentful-paint').length > 0
+
+/**
+ * Whether a person sees something of the page, although it may still wait for its typeface. It stays white while its
+ * styles are missing. A browser that does not even tell that the app was painted is not asked about the page.
+ */
+const isShown = ({ defaultView }: Document) => !isPainted(window) || (defaultView !== null && isPainted(defaultView))
 
 interface PageProps extends Step {
   /** The person was on the page before, and goes on in this one. */
@@ -48,7 +56,6 @@ export function Page({ address, form, hasFocus, onFail, onStart, onStop, onStep 
   /** Follows what is done on the page. Answers whether there is one. */
   function takeOver({ contentDocument: document }: HTMLIFrameElement): boolean {
     if (document?.URL === 'about:blank') return false
-    clearTimeout(late.current)
     if (!document || document === taken.current) return true
     taken.current = document
     if (document.URL !== address) onStart(document.URL)
@@ -76,7 +83,9 @@ export function Page({ address, form, hasFocus, onFail, onStart, onStop, onStep 
     if (form) submit(form, address, 'page')
     else if (frame.current) frame.current.src = address
     if (hasFocus) frame.current?.focus()
-    late.current = setTimeout(() => onFail(`${address} did not answer`), patience)
+    late.current = setTimeout(() => {
+      if (!taken.current || !isShown(taken.current)) onFail(`${address} did not answer`)
+    }, patience)
     // Whoever is fast sends a form while the page still waits for its typeface.
     let looking = requestAnimationFrame(function look() {
       if (frame.current && !takeOver(frame.current)) looking = requestAnimationFrame(look)
@@ -89,6 +98,7 @@ export function Page({ address, form, hasFocus, onFail, onStart, onStop, onStep 
 
   function arrive(frame: HTMLIFrameElement): void {
     if (!takeOver(frame)) return
+    clearTimeout(late.current)
     const { contentDocument: document } = frame
     // The browser keeps its own error page to itself.
     if (document && !isFailure(document)) onStop(document.URL)
