@@ -36,6 +36,8 @@ describe('a call', () => {
     [async () => Response.json({}, { status: 500 }), 'communication'],
     [async () => Response.json({}, { status: 401 }), 'security'],
     [async () => new Response(null, { status: 403 }), 'security'],
+    [async () => new Response('Esse número já é de outro sócio.', { status: 422 }), 'user'],
+    [async () => new Response('<h1>', { status: 429, headers: { 'Content-Type': 'text/html' } }), 'communication'],
   ])('fails with the kind of its failure, never with an answer (%#)', async (answer, kind) => {
     fetched.mockImplementation(answer)
     expect(await failure(call(Goals, {}))).toBe(kind)

@@ -106,7 +106,11 @@ export async function call<I extends Attributes, O extends Attributes>(
   if (answer.status === 409) isOutdated.value = true
   if (!answer.ok) {
     const kind = refusals[answer.status] ?? 'communication'
-    const why = kind === 'user' ? await answer.text().catch(() => '') : ''
+    if (kind !== 'user') throw new AppError(kind, status)
+    // The club says it in plain words, or not at all. A page is that of a host on the way, which passed nothing on.
+    const type = answer.headers.get('Content-Type') ?? 'text/plain'
+    if (!type.startsWith('text/plain')) throw new AppError('communication', status)
+    const why = await answer.text().catch(() => '')
     throw why ? new Refused(why) : new AppError(kind, status)
   }
   const outputs: Json = await answer.json().catch(() => {
