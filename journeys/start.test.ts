@@ -86,6 +86,13 @@ it.each([
   await page.getByRole('heading', { name: 'Notícias' }).waitFor()
 })
 
+it('asks for its styles until they have come', async () => {
+  const phone = await app.newPhone({ serviceWorkers: 'block' })
+  await phone.route('**/assets/*.css', route => route.fulfill({ status: 503 }), { times: 3 })
+  const page = await app.open('/QMR/Language', phone)
+  await expect.poll(() => page.evaluate(() => getComputedStyle(document.body).fontFamily)).toContain('Archivo')
+})
+
 it.each(['**/index.html', '**/assets/index-*.js'])(
   "keeps no page of a host under repair in the place of the app's own files: %s",
   async file => {

@@ -81,12 +81,15 @@ try {
   }
 }
 
-/** Nobody can use the app without its styles: it asks until they have come. */
-function bringStyles(styles: HTMLLinkElement): void {
-  const show = () => styles.replaceWith(styles.cloneNode())
-  again(styles.href, show).catch(() => setTimeout(bringStyles, 1000, styles))
+/** Nobody can use the app without its styles: it asks until they have come. A host under repair may answer, too. */
+function bringStyles(): void {
+  const lost = document.querySelector<HTMLLinkElement>('link[rel=stylesheet]')
+  if (!lost || getComputedStyle(document.documentElement).getPropertyValue('--ink')) return
+  const lookAgain = () => setTimeout(bringStyles, 1000)
+  const styles = lost.cloneNode() as HTMLLinkElement
+  styles.onload = styles.onerror = lookAgain
+  again(lost.href, () => lost.replaceWith(styles)).catch(lookAgain)
 }
 
 // By now the page has its styles, if they were not lost.
-const styles = document.querySelector<HTMLLinkElement>('link[rel=stylesheet]')
-if (styles && !getComputedStyle(document.documentElement).getPropertyValue('--ink')) bringStyles(styles)
+bringStyles()
