@@ -108,6 +108,8 @@ export async function notify(topic: string, notice: Notice): Promise<number> {
       headers,
       body: new Uint8Array(body ?? []),
       signal: AbortSignal.timeout(patience),
+      // Only the address that the phone named was looked at.
+      redirect: 'error',
     })
     // The phone has ended its registration.
     if (answer.status === 404 || answer.status === 410) phone.subscription = undefined
