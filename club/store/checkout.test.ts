@@ -108,7 +108,7 @@ it('orders once, and tells the number after a lost answer', async () => {
   await AddProductBasket([article('caneca')])
   const { sent } = await payment()
   const number = /n\.º \d+/.exec((await payment(sent)).html)?.[0] ?? 'none'
-  expect((await payment()).html).toContain(number)
+  expect((await payment()).html).toContain(`<h1>Encomenda ${number}</h1>`)
   // The same is wanted once more, and the first page is sent again.
   await AddProductBasket([article('caneca')])
   expect((await payment(sent)).html).toContain(number)
@@ -116,6 +116,10 @@ it('orders once, and tells the number after a lost answer', async () => {
   expect(next.button).toBe('Pagar 15,60\u00a0€')
   await ClearBasket()
   expect((await payment(next.sent)).html).toContain('O teu carrinho está vazio')
+  // Who signs in next on the phone finds the first page still open.
+  await comeAs('20917')
+  await AddProductBasket([article('caneca')])
+  expect((await payment(sent)).button).toBe('Pagar 15,60\u00a0€')
 })
 
 it('keeps what is left on a gift cheque', async () => {
@@ -133,6 +137,7 @@ it('sells the last pieces once, and tells who comes later', async () => {
   const last = article('pin-de-1912', 'pin-de-1912', 4)
   await AddProductBasket([last])
   const late = cookie
+  const { sent } = await payment()
   await comeAs('20917')
   await AddProductBasket([last, article('caneca')])
   await payment((await payment()).sent)
@@ -143,7 +148,9 @@ it('sells the last pieces once, and tells who comes later', async () => {
   expect(basket.value).toMatchObject({ lines: [], soldMeanwhile: 'Já não há: Pin de 1912.' })
   expect(mayBePaid()).toBe(false)
   cookie = late
-  expect((await payment()).html).toContain('Já não há: Pin de 1912.')
+  const { html } = await payment(sent)
+  expect(html).toContain('Já não há: Pin de 1912.')
+  expect(html).toContain('Ainda não pagaste nada.')
 })
 
 it('tells once what is left of a size that stands in several lines, until the member has seen the basket', async () => {

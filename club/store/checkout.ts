@@ -48,6 +48,12 @@ const thanks = ({ contactEmail }: Member, { number, total }: Order) =>
     ],
   }) as const
 
+const orderNumber = ({ number }: Order): Titles => [
+  `Encomenda n.º ${number}`,
+  `Order no. ${number}`,
+  `Pedido n.º ${number}`,
+]
+
 /** For whoever does not know what became of a payment. */
 function told({ number, total, takenOn }: Order, language: string): Titles {
   const moment = takenOn.toLocaleString(localeOf(language), {
@@ -62,6 +68,8 @@ function told({ number, total, takenOn }: Order, language: string): Titles {
     `Recibimos tu pedido n.º ${number}, de ${total}, el ${moment}. No queda nada por pagar.`,
   ]
 }
+
+const basketIsEmpty: Titles = ['O teu carrinho está vazio', 'Your basket is empty', 'Tu cesta está vacía']
 
 const signInToPay: Titles = [
   'Para pagar o que tens no carrinho, entra com a tua conta do Quelmar.',
@@ -86,6 +94,7 @@ const notices = {
     'The bill has changed in the meantime. You haven’t paid anything yet: check that all is right.',
     'La cuenta ha cambiado mientras tanto. Aún no has pagado nada: comprueba que todo esté bien.',
   ],
+  nothingPaid: ['Ainda não pagaste nada.', 'You haven’t paid anything yet.', 'Aún no has pagado nada.'],
   another: ({ number, total }: Order): Titles => [
     `Já temos a tua encomenda n.º ${number}, de ${total}. Esta é outra.`,
     `We already have your order no. ${number}, for ${total}. This is another one.`,
@@ -104,12 +113,12 @@ sitePage('/loja/checkout/entrega', async (request, language) => {
   const last = [...orders.values()].findLast(({ memberId }) => memberId === member.id)
   const sold = soldMeanwhile(member, language)
   if (basketOf(member).lines.length === 0) {
+    // Who was about to pay for what others have bought does not ask for an order made before.
+    if (sold) return { title: basketIsEmpty, notice: sold, text: notices.nothingPaid }
+    if (last) return { title: payment ? basketIsEmpty : orderNumber(last), text: told(last, language) }
     return {
-      title: ['O teu carrinho está vazio', 'Your basket is empty', 'Tu cesta está vacía'],
-      notice: sold,
-      text: last
-        ? told(last, language)
-        : ['Não há nada por pagar.', 'There is nothing to pay.', 'No hay nada que pagar.'],
+      title: basketIsEmpty,
+      text: ['Não há nada por pagar.', 'There is nothing to pay.', 'No hay nada que pagar.'],
     }
   }
 
@@ -117,7 +126,8 @@ sitePage('/loja/checkout/entrega', async (request, language) => {
   const bill = billOf(basket, language)
   const seal = createHash('sha256').update(JSON.stringify(bill)).digest('base64url')
   const total = price(basket.totalAmount)
-  if (payment && form.get('bill') === seal) {
+  // A page that another member has paid on may still be open on the phone that they share.
+  if (payment && !paid && form.get('bill') === seal) {
     const taken = { memberId: member.id, number: firstNumber + orders.size, total, takenOn: new Date() }
     orders.set(payment, taken)
     order(member)
