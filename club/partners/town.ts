@@ -16,8 +16,7 @@ const centre = {
 }
 
 const streets = `<pattern id="s" width="300" height="230" patternUnits="userSpaceOnUse" patternTransform="rotate(-8) skewX(6)">
-<path d="M0 0H300M0 120H300M0 0V230M170 0V120M90 120V230" stroke="#fff" stroke-width="14" fill="none"/></pattern>
-<path d="M-9999-9999H9999V9999H-9999z" fill="url(#s)"/>`
+<path d="M0 0H300M0 120H300M0 0V230M170 0V120M90 120V230" stroke="#fff" stroke-width="14" fill="none"/></pattern>`
 
 const town = `<path d="M-5000-1500C-2500-1050-900-1150 0-1260S2600-1700 5000-1500C5000-5000-5000-5000-5000-1500z" fill="#d5dadc" stroke="#fff" stroke-width="34"/>
 <path d="M-420-1190L-360-1520 120-1640M560-1330L600-1560 900-1620" fill="none" stroke="#fff" stroke-width="26"/>
@@ -31,9 +30,10 @@ const town = `<path d="M-5000-1500C-2500-1050-900-1150 0-1260S2600-1700 5000-150
 function drawTile(z: number, x: number, y: number): string {
   const size = 256 * 2 ** (scale - z)
   const part = [x * size - centre.x, y * size - centre.y, size, size].map(Math.round)
+  const ground = `d="M${part[0]} ${part[1]}h${size}v${size}h-${size}z"`
   // From far away, the streets would be no more than noise.
-  const drawing = z < 12 ? '' : streets + town
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="256" height="256" viewBox="${part.join(' ')}"><path fill="#ececec" d="M${part[0]} ${part[1]}h${size}v${size}h-${size}z"/>${drawing}</svg>`
+  const drawing = z < 12 ? '' : `${streets}<path ${ground} fill="url(#s)"/>${town}`
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="256" height="256" viewBox="${part.join(' ')}"><path ${ground} fill="#ececec"/>${drawing}</svg>`
 }
 
 page('/tiles/', request => {
