@@ -97,6 +97,8 @@ const within = (days: number): Titles => [
   `Hasta ${days} días laborables`,
 ]
 
+const seatsAreKeptUntil = new Date(Date.now() + 21 * 86_400_000)
+
 const chest: Titles = ['Peito', 'Chest', 'Pecho']
 const height: Titles = ['Altura da criança', 'The child’s height', 'Altura del niño']
 const matchTickets: Titles = ['Bilhetes para jogos', 'Match tickets', 'Entradas']
@@ -189,7 +191,7 @@ const pages: Record<string, Show> = {
     ],
   }),
   '/loja/bilhetes/vantix/comprar-vantix': (_, language) => {
-    const until = dayOf(new Date(Date.now() + 21 * 86_400_000), language)
+    const until = dayOf(seatsAreKeptUntil, language)
     return {
       title: ['Renovar o Vantix', 'Renew your Vantix', 'Renovar el Vantix'],
       text: [

@@ -72,10 +72,13 @@ const offers = [
   ],
 ] as const
 
+/** Of the day on which the server was started: what was put out stays where it is in the feed. */
+const noon = new Date().setHours(12, 0, 0, 0)
+
 const advertisements = (language: string): TIMELINERec[] =>
   offers.map(([days, titles, path, photo]) => {
     const MediaThumbnailURL = pictureOf(photo)
-    const LastUpdatedOn = new Date(new Date().setHours(12, 0, 0, 0) - days * 86_400_000)
+    const LastUpdatedOn = new Date(noon - days * 86_400_000)
     return blank(TIMELINE, {
       Id: `anuncio-${days}`,
       Title: inLanguage(titles, language),

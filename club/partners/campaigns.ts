@@ -15,7 +15,7 @@ interface Campaign {
   readonly name: Titles
   readonly title: Titles
   readonly photo: Photo
-  /** In days from today. */
+  /** In days from the one on which the server was started. */
   readonly begins: number
   readonly ends: number
   readonly terms: Titles
@@ -88,10 +88,10 @@ const campaigns: readonly Campaign[] = [
   },
 ]
 
-function inDays(days: number): Date {
-  const now = new Date()
-  return new Date(now.getFullYear(), now.getMonth(), now.getDate() + days)
-}
+/** From here all days are counted, so that the last one stays where it is when the next day begins. */
+const opened = new Date()
+
+const inDays = (days: number) => new Date(opened.getFullYear(), opened.getMonth(), opened.getDate() + days)
 
 function discountOf({ id, begins }: Campaign, partner: string, offer: number, language: string) {
   const { kind, value, condition } = offers[offer] as Offer
