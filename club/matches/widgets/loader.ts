@@ -30,9 +30,13 @@ function defineWidgets(drawn: string, generation: 'v1' | 'v2'): void {
   const language = dataset.srLanguage ?? /quelmar\/(\w+)\//.exec(src)?.[1] ?? ''
   const style = Object.assign(document.createElement('link'), { rel: 'stylesheet', href: `${drawn}widgets.css` })
   document.head.append(style)
+  const shown = new WeakMap<Element, string>()
   const put = (container: string, html: string) => {
     const place = document.querySelector(container)
-    if (place) place.innerHTML = html
+    // What is drawn already stays, and with it what the person has chosen in it.
+    if (!place || shown.get(place) === html) return
+    shown.set(place, html)
+    place.innerHTML = html
   }
   /** What was asked for last, by its place. */
   const asked = new Map<string, object>()
