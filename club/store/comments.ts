@@ -29,8 +29,9 @@ const supporters = [
 const hour = 3_600_000
 
 /** Some of what is said about such products, so that two of a kind don't have the same. */
-function commentsOn({ id, pictures: [picture = ''], isHighlighted }: Product, place: number): Comment[] {
-  const said = saidAbout(picture)
+function commentsOn({ id, pictures: [picture = ''], isHighlighted, availableOn }: Product, place: number): Comment[] {
+  // Nobody has yet what is sold ahead.
+  const said = availableOn ? [] : saidAbout(picture)
   const count = Math.min(said.length, isHighlighted ? 14 : 1 + ((place * 5) % 6))
   const first = place * 3
   const by = (number: number) => {
