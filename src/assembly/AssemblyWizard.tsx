@@ -3,14 +3,13 @@ import { useEffect, useState } from 'preact/hooks'
 import { Homescreen } from '../common/routes'
 import { useSync } from '../common/use_sync'
 import { BackStep } from '../runtime/back_key'
-import { pause } from '../runtime/in_time'
-import { moveIn } from '../runtime/motion'
 import { back } from '../runtime/router'
 import { t } from '../runtime/texts'
 import { Button } from '../widgets/buttons/Button'
 import { Messages, type MessagesProps } from './Messages'
 import { Step_Autentication } from './Step_Autentication'
 import { Step_ConfirmationCode } from './Step_ConfirmationCode'
+import { useStepMotion } from './step_motion'
 import { Step_Validation } from './Wizzard'
 import { openWizard, type Purpose, type Wizard } from './wizard'
 
@@ -27,13 +26,6 @@ export interface AssemblyScreen extends Purpose {
 
 const leave = () => back(Homescreen)
 
-/** Draws the next step, which comes from its side. */
-const move = (way: 'on' | 'back', draw: () => void) =>
-  moveIn(way === 'on' ? 'slideFromRight' : 'slideFromLeft', async () => {
-    draw()
-    await pause()
-  })
-
 const NotElegible = ({ reason, onBack }: { readonly reason: string; readonly onBack: () => void }) => (
   <Step_Validation
     Step={2}
@@ -44,15 +36,18 @@ const NotElegible = ({ reason, onBack }: { readonly reason: string; readonly onB
 )
 
 export function AssemblyWizard({ screen }: { readonly screen: AssemblyScreen }) {
-  const [wizard] = useState(() => openWizard(screen, move))
+  const [wizard] = useState(() => openWizard(screen))
   const [isAsking, setAsking] = useState(false)
   useSync(wizard.refresh)
   useEffect(() => wizard.leave, [])
 
   const step = wizard.step.value
   const voter = wizard.voter.value
-  if (voter?.[screen.done] && step > 1) return <Messages {...screen.recorded(voter)} />
-  if (wizard.isOver() && voter && step > 1 && !wizard.isUnsure.value) return <Messages {...screen.missed()} />
+  const isRecorded = step > 1 && voter?.[screen.done]
+  const isMissed = step > 1 && voter && wizard.isOver() && !wizard.isUnsure.value
+  useStepMotion(isRecorded || isMissed ? 4 : step)
+  if (isRecorded) return <Messages {...screen.recorded(voter)} />
+  if (isMissed) return <Messages {...screen.missed()} />
   if (wizard.isOver() && step === 1 && !isAsking) {
     return (
       <Messages {...screen.ended()}>

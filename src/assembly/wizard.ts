@@ -78,8 +78,7 @@ const codeLasts = 9 * 60_000
 let isAwaited = signal(false)
 holdBack(() => isAwaited.value)
 
-/** `move` draws what comes next, from the side on which it lies. */
-export function openWizard(purpose: Purpose, move = (_way: 'on' | 'back', draw: () => void): void => draw()) {
+export function openWizard(purpose: Purpose) {
   const step = signal<Step>(1)
   const voter = signal<Voter | undefined>(undefined)
   const typed = { NumSocio: signal(''), DocIdentificacao: signal(''), PIN: signal('') }
@@ -98,9 +97,7 @@ export function openWizard(purpose: Purpose, move = (_way: 'on' | 'back', draw: 
 
   function goTo(next: Step): void {
     refusal.value = ''
-    move(next > step.value ? 'on' : 'back', () => {
-      step.value = next
-    })
+    step.value = next
   }
 
   /** One request at a time; `work` answers what speaks against it. Who has gone back meanwhile is not led on. */
@@ -194,11 +191,6 @@ export function openWizard(purpose: Purpose, move = (_way: 'on' | 'back', draw: 
   }
   effect(() => (isUnsure.value ? whenBack(find) : undefined))
 
-  const finish = (by: Voter) =>
-    move('on', () => {
-      voter.value = { ...by, [purpose.done]: true }
-    })
-
   async function record(by: Voter): Promise<string> {
     if (isUnsure.value) return settle()
     const { NumSocio } = by
@@ -217,7 +209,7 @@ export function openWizard(purpose: Purpose, move = (_way: 'on' | 'back', draw: 
       askForHumanCheck()
       return 'ReCaptcha não é mais válido.'
     }
-    if (answer.IsSucess) finish(by)
+    if (answer.IsSucess) voter.value = { ...by, [purpose.done]: true }
     else await look()
     return answer.ErrMsg
   }
