@@ -10,11 +10,14 @@ const documents = { '18442': '13579246', '20917': '24681357', '24605': '35792468
 /** What the assembly's office decides. */
 const decide = (page: Page, form: Readonly<Record<string, string>>) => page.request.post('/club/assembleia', { form })
 
+/** Whoever goes by keyboard or by ear stands there now. */
+const standOn = (page: Page, text: string) => page.locator(':focus', { hasText: text }).waitFor()
+
 async function goOnAs(page: Page, member: keyof typeof documents): Promise<void> {
   await page.getByLabel('Número de sócio').fill(member)
   await page.getByLabel('Número do documento').fill(documents[member])
   await page.getByRole('checkbox').click()
-  await page.getByText('Verificação feita').waitFor()
+  await standOn(page, 'Verificação feita')
   await tap(page, 'Continuar')
 }
 
@@ -49,8 +52,9 @@ it('leads from the menu to a place in the assembly and to a vote, which counts o
   await page.getByText('O código não está certo').waitFor()
   await page.getByRole('checkbox').click()
   await field.fill(`${code.slice(0, 3)} ${code.slice(3)}`)
+  await standOn(page, 'Fazer a inscrição')
   await tap(page, 'Fazer a inscrição')
-  await page.getByText('Tens lugar na assembleia, com 5 votos.').waitFor()
+  await standOn(page, 'Tens lugar na assembleia, com 5 votos.')
 
   await tap(page, 'Menu')
   await tap(page, 'Votar na assembleia')
@@ -118,7 +122,7 @@ it('says why nothing can be done now, or by this member, and offers nothing', as
   ] as const) {
     await decide(page, { vote })
     await page.goto('/QMR/AssemblyVoting')
-    await page.getByText(notice).waitFor()
+    await standOn(page, notice)
     expect(await page.getByRole('textbox').count()).toBe(0)
   }
 })

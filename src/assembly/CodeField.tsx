@@ -1,4 +1,5 @@
 import './CodeField.css'
+import { giveFocus } from '../runtime/focus'
 
 const length = 6
 
@@ -23,8 +24,8 @@ export const CodeField = ({ label, value, onInput }: CodeFieldProps) => (
         const digits = currentTarget.value.replace(/\D/g, '').slice(0, length)
         currentTarget.value = digits
         onInput(digits)
-        // The last figure puts the keyboard away.
-        if (digits.length === length) currentTarget.blur()
+        // The last figure puts the phone's keyboard away, and leads on to the button.
+        if (isWhole(digits)) giveFocus(currentTarget.closest('.layout')?.querySelector('.layout-footer .button'))
       }}
     />
     <p aria-hidden="true">

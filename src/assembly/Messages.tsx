@@ -1,6 +1,8 @@
 import './Messages.css'
 import type { ComponentChildren } from 'preact'
+import { useLayoutEffect, useRef } from 'preact/hooks'
 import { Homescreen } from '../common/routes'
+import { giveFocus } from '../runtime/focus'
 import { back } from '../runtime/router'
 import { Layout } from '../widgets/frame/Layout'
 import { FullLine } from '../widgets/texts/FullLine'
@@ -14,13 +16,17 @@ export interface MessagesProps {
   readonly children?: ComponentChildren
 }
 
-/** What there is to say when there is nothing to do, or to do any more. */
-export const Messages = ({ Msg, Description, children }: MessagesProps) => (
-  <Layout heading={<Card_Header />} onBack={() => back(Homescreen)}>
-    <div class="messages" role="status">
-      <FullLine>{Msg}</FullLine>
-      <p>{Description}</p>
-      {children}
-    </div>
-  </Layout>
-)
+/** What there is to say when there is nothing to do, or to do any more. It takes the focus, and so is read out. */
+export function Messages({ Msg, Description, children }: MessagesProps) {
+  const message = useRef<HTMLElement>(null)
+  useLayoutEffect(() => giveFocus(message.current), [Description])
+  return (
+    <Layout heading={<Card_Header />} onBack={() => back(Homescreen)}>
+      <section ref={message} class="messages" aria-label={`${Msg}. ${Description}`}>
+        <FullLine>{Msg}</FullLine>
+        <p>{Description}</p>
+        {children}
+      </section>
+    </Layout>
+  )
+}

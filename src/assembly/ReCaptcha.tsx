@@ -1,9 +1,12 @@
 import './ReCaptcha.css'
-import { useEffect, useId, useRef, useState } from 'preact/hooks'
+import { useEffect, useId, useLayoutEffect, useRef, useState } from 'preact/hooks'
 import { CheckOnline, isOnline } from '../common/connectivity'
 import { useSync } from '../common/use_sync'
 import { log } from '../runtime/errors'
+import { giveFocus } from '../runtime/focus'
+import { t } from '../runtime/texts'
 import { NotLoaded } from '../widgets/lists/NotLoaded'
+import { Icon } from '../widgets/pictures/Icon'
 import { RecaptchaKey } from './actions'
 
 /** What the service's script puts into the page. */
@@ -45,6 +48,9 @@ export function ReCaptcha({ ShowCaptcha, onVerificationFinish }: ReCaptchaProps)
   const id = useId()
   const name = id.replaceAll('-', '')
   const container = useRef<HTMLDivElement>(null)
+  const passed = useRef<HTMLParagraphElement>(null)
+  const wasAsked = useRef(false)
+  wasAsked.current ||= ShowCaptcha
   const WidgetId = useRef<number | undefined>(undefined)
   const [SiteKey, setSiteKey] = useState('')
   const refresh = useSync(async () => {
@@ -73,10 +79,23 @@ export function ReCaptcha({ ShowCaptcha, onVerificationFinish }: ReCaptchaProps)
     ReCaptchaRender()
   }, [ShowCaptcha, SiteKey])
 
+  useLayoutEffect(() => {
+    // The box takes the focus along as it goes. Who has gone on to a field meanwhile stays there.
+    const focused = document.activeElement
+    const isLost = focused === document.body || container.current?.contains(focused)
+    if (passed.current && isLost) giveFocus(passed.current)
+  }, [ShowCaptcha])
+
   return (
     <>
       {isMissing && ShowCaptcha && <NotLoaded onAgain={refresh.again} />}
       <div ref={container} class="re-captcha" hidden={isMissing || !ShowCaptcha} />
+      {wasAsked.current && !ShowCaptcha && (
+        <p ref={passed} class="re-captcha-passed">
+          <Icon name="check" />
+          {t('ASSEMBLY-3-8', 'Verificação feita')}
+        </p>
+      )}
     </>
   )
 }

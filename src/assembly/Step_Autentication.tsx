@@ -72,12 +72,6 @@ export function Step_Autentication({ wizard, IsVoting, onBack }: StepAutenticati
       />
       <Refusal text={wizard.refusal.value} />
       <ReCaptcha ShowCaptcha={wizard.ShowReCaptcha.value} onVerificationFinish={wizard.ReCaptchaVerificationFinish} />
-      {!wizard.ShowReCaptcha.value && (
-        <p class="step-autentication-checked">
-          <Icon name="check" />
-          {t('ASSEMBLY-3-8', 'Verificação feita')}
-        </p>
-      )}
       {tried.lacks === 'check' && isUnchecked && (
         <Refusal key={tried.taps} text={t('ASSEMBLY-3-7', 'Falta esta verificação.')} />
       )}
