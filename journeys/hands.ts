@@ -33,6 +33,18 @@ export async function loseSignalAfter(action: string, phone: BrowserContext): Pr
   await phone.route(`**/Action${action}`, loseAll, { times: 1 })
 }
 
+/** Waits until something gets through again. */
+export async function awaitSignal(page: Page): Promise<void> {
+  const isThere = () =>
+    page.evaluate(() =>
+      fetch('/screenservices/').then(
+        () => true,
+        () => false,
+      ),
+    )
+  while (!(await isThere())) await page.waitForTimeout(100)
+}
+
 /** Moves a finger from the middle of what it touches, by so many pixels. */
 async function drag(on: Locator, right: number, down: number): Promise<void> {
   const box = await on.boundingBox()

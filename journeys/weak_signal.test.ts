@@ -1,11 +1,11 @@
 import type { Locator, Page } from 'playwright-core'
-import { it } from 'vitest'
+import { expect, it } from 'vitest'
 import { startApp } from './app'
-import { loseSignalAfter, signIn, tap } from './hands'
+import { awaitSignal, loseSignalAfter, signIn, tap } from './hands'
 
 const app = await startApp()
 
-interface Errand {
+interface Request {
   readonly member: string
   readonly path: string
   /** What the phone asks of the club. */
@@ -14,6 +14,9 @@ interface Errand {
   ask(page: Page): Promise<unknown>
   /** What a person reads as long as nobody knows what became of it. */
   readonly doubt?: string
+}
+
+interface Errand extends Request {
   /** What the screen shows once the phone knows that the club has done it. */
   shown(page: Page): Locator
 }
@@ -104,15 +107,15 @@ const errands: readonly Errand[] = [
   },
 ]
 
-async function run({
+/** Answers the page on which a person reads that nobody knows what became of it. */
+async function askInVain({
   member,
   path,
   action,
   prepare,
   ask,
   doubt = 'Não sabemos se chegou',
-  shown,
-}: Errand): Promise<void> {
+}: Request): Promise<Page> {
   const phone = await app.newPhone()
   await loseSignalAfter(action, phone)
   const page = await app.open('/QMR/Login', phone)
@@ -122,9 +125,73 @@ async function run({
   await prepare?.(page)
   await ask(page)
   await page.getByText(doubt).first().waitFor()
-  await shown(page).waitFor()
+  return page
 }
 
 it('shows what the club has soon after a weak signal, whatever was asked for in it', async () => {
-  await Promise.all(errands.map(run))
+  await Promise.all(
+    errands.map(async errand => {
+      const page = await askInVain(errand)
+      await errand.shown(page).waitFor()
+    }),
+  )
+})
+
+interface Undone extends Request {
+  /** What the person does who finds at the club what they have asked for. */
+  undo(page: Page): Promise<unknown>
+}
+
+const undone: readonly Undone[] = [
+  {
+    member: 'tomas',
+    path: product('caneca'),
+    action: 'ApiV_versionCommerceBasketAddPost',
+    ask: page => tap(page, 'Adicionar ao carrinho'),
+    async undo(page) {
+      await basketButton(page).tap()
+      await tap(page, 'Comprar')
+      const site = page.frameLocator('iframe')
+      await site.getByRole('button', { name: 'Pagar' }).click()
+      await site.getByText('Recebemos a encomenda').waitFor()
+    },
+  },
+  {
+    member: 'rita',
+    path: product('bola-de-treino'),
+    action: 'ApiV_versionCommentByTopic_Post',
+    async prepare(page) {
+      await tap(page, 'Dá-nos a tua opinião')
+      await page.getByLabel('Comentário', { exact: true }).fill('Pesa pouco.')
+    },
+    ask: page => tap(page, 'Publicar'),
+    async undo(page) {
+      await tap(page, 'Fechar')
+      await tap(page, 'Loja')
+      await page.goBack()
+      const own = page.getByRole('article').filter({ hasText: 'Pesa pouco.' })
+      await own.getByRole('button', { name: 'Mais opções' }).tap()
+      await own.getByRole('button', { name: 'Apagar' }).tap()
+      await own.waitFor({ state: 'detached' })
+    },
+  },
+]
+
+it('never says that something has not arrived which the person has paid for or undone since', async () => {
+  await Promise.all(
+    undone.map(async request => {
+      const page = await askInVain(request)
+      const isDenied = page
+        .getByText('Não chegou')
+        .first()
+        .waitFor({ timeout: 12_000 })
+        .then(
+          () => true,
+          () => false,
+        )
+      await awaitSignal(page)
+      await request.undo(page)
+      expect(await isDenied).toBe(false)
+    }),
+  )
 })

@@ -107,6 +107,16 @@ it('puts a product in once, though the answer and the look at the basket are los
   expect(quantities()).toEqual([2])
 })
 
+it('knows that a product came in, though the basket was emptied before the club could tell', async () => {
+  await AddProductBasket([scarf])
+  loseNextAnswer(club)
+  club.mockRejectedValueOnce(new Error('no signal'))
+  const { later } = await AddProductBasket([scarf])
+  expect(await ClearBasket()).toBe('')
+  expect((await later)?.state).toBe('done')
+  expect(quantities()).toEqual([])
+})
+
 it.each([
   ['a voucher that there isn’t', () => CheckVoucher('NADA', true), 'Voucher Promocional inválido'],
   ['one that has expired', () => CheckVoucher('VERAO2026', true), 'Voucher Promocional inválido'],

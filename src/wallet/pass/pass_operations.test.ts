@@ -159,3 +159,13 @@ it('without an answer nothing is known to have changed; later, whoever has asked
   expect(await later).toMatchObject({ state: 'done' })
   expect(message.value).toBeUndefined()
 })
+
+it('a loan that is taken back while it is in doubt is told as made, not as lost', async () => {
+  isSignedIn.value = true
+  loseNextAnswer(club)
+  club.mockRejectedValueOnce(new TypeError('Failed to fetch'))
+  const { later } = await ShareVantix({ ...seat(7), SharedWith: '20917' })
+  expect(await RecoverVantix(seat(7))).toMatchObject({ state: 'done' })
+  expect(await later).toMatchObject({ state: 'done' })
+  expect((await rowOf(seat(7))).TransmitedTo).toBe('')
+})
