@@ -18,6 +18,8 @@ const offline = 'Aplicação modo offline.'
 const unanswered = () =>
   CheckOnline() ? t('ACCOUNT-1-1', 'Não foi possível falar com o clube. Tenta de novo.') : offline
 
+const wrongCode = () => t('ASSEMBLY-1-4', 'O código não está certo ou já não serve.')
+
 /** A member as the club knows them. */
 export interface Voter {
   readonly NumSocio: string
@@ -201,7 +203,7 @@ export function openWizard(purpose: Purpose) {
       askForHumanCheck()
       // It may have served on another phone.
       await look()
-      return t('ASSEMBLY-1-4', 'O código não está certo ou já não serve.')
+      return wrongCode()
     }
     const answer = await purpose.record({ NumSocio, Pin: PIN }, Vote.value, { ReCaptchaResponse, IsValid: true })
     if (!answer.IsAnswered) return settle()
@@ -254,7 +256,8 @@ export function openWizard(purpose: Purpose) {
     ReCaptchaVerificationFinish(answer: string): void {
       ReCaptchaResponse = answer
       ShowReCaptcha.value = answer === ''
-      refusal.value = ''
+      // A wrong code is no better for it, and stands there until it is typed anew.
+      if (refusal.value !== wrongCode()) refusal.value = ''
     },
   }
 }
