@@ -39,7 +39,8 @@ async function announce(visit: number): Promise<void> {
   const isStillHere = markScreen()
   const isFocusLeft = markFocus()
   await untilStanding()
-  await untilDrawn()
+  // Just after that the rest of the lists is drawn, and whoever gives the focus then has all of it laid out at once.
+  if (tapped || !document.querySelector('h1')) await untilDrawn()
   // A list may be asked for only once something else has come.
   for (let tries = 0; tapped && !tracked(tapped) && tries < 5; tries++) await untilDrawn()
   if (visit <= 1 || !isStillHere() || !isFocusLeft()) return
