@@ -107,10 +107,11 @@ export function placeAt(address: string): Place | undefined {
 /** What a screen notes, it finds again when the person comes back to it. */
 let notes: Readonly<Record<string, unknown>> = {}
 export const noted = <T,>(name: string, otherwise: T): T => (notes[name] as T | undefined) ?? otherwise
-export function note(name: string, value: unknown): void {
-  notes = { ...notes, [name]: value }
+function noteAll(values: Readonly<Record<string, unknown>>): void {
+  notes = { ...notes, ...values }
   history.replaceState({ ...history.state, notes }, '')
 }
+export const note = (name: string, value: unknown): void => noteAll({ [name]: value })
 
 /** Scrolls to where the person was, as soon as the page is long enough again, unless they have gone on meanwhile. */
 async function scrollBack(to: number): Promise<void> {
@@ -232,10 +233,7 @@ export async function open(
     const before = now ? addressOf(now) : ''
     here = replace ? { ...here, address, transition } : { address, before, depth: here.depth + 1, transition }
     const tapped = traceOfTapped()
-    if (!replace) {
-      note('scroll', scrollY)
-      note('tapped', tapped)
-    }
+    if (!replace) noteAll({ scroll: scrollY, tapped })
     // The same screen with another subject has what was tapped, too.
     const isSame = now?.route === next.route
     notes = isSame ? { ...knows, tapped } : knows
