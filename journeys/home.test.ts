@@ -1,3 +1,4 @@
+import { setTimeout as pause } from 'node:timers/promises'
 import { expect, it } from 'vitest'
 import { startApp } from './app'
 import { pull, tap } from './hands'
@@ -30,6 +31,26 @@ it('introduces the loyalty programme once, and again on request', async () => {
   await sheet.waitFor({ state: 'detached' })
   await phone.setOffline(true)
   await link.waitFor({ state: 'detached' })
+})
+
+it("keeps the loyalty programme's introduction for another time when a page of the club is about to open", async () => {
+  const phone = await app.newPhone({ serviceWorkers: 'block' })
+  for (const [part, late] of [
+    ['ZoltenPopup', 1000],
+    ['PageWindow', 2000],
+  ] as const) {
+    await phone.route(`**/${part}-*.js`, async route => {
+      await pause(late)
+      await route.continue()
+    })
+  }
+  const page = await app.open('/', phone)
+  await tap(page, 'Bilhetes')
+  await page.frameLocator('iframe').getByRole('heading', { name: 'Bilhetes para jogos' }).waitFor()
+  expect(await page.locator('dialog').count()).toBe(1)
+  await tap(page, 'Fechar e voltar à aplicação')
+  await tap(page, introduction)
+  await page.getByRole('dialog', { name: introduction }).waitFor()
 })
 
 it('brings up each highlight for someone who walks through them with the keyboard', async () => {

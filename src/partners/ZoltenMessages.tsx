@@ -7,6 +7,7 @@ import { useLive } from '../core_service/live'
 import { select, sql } from '../core_service/query'
 import { POP, SETTING } from '../core_service/tables'
 import { guarded } from '../runtime/errors'
+import { markTap } from '../runtime/focus'
 import { t } from '../runtime/texts'
 import { lazily } from '../widgets/lazily'
 import { Icon } from '../widgets/pictures/Icon'
@@ -40,6 +41,7 @@ export function ZoltenMessages({ isScreenThere, hasCard = false, isWanted = fals
   const messages = useLive(select(POP, sql`limit 1`))
   const [isOpen, choose] = useState<boolean | undefined>(isWanted || undefined)
   const standsSince = useRef(0)
+  const [isIdle, begin] = useState(markTap)
   useSync(loadFirstMessages)
 
   const isFirstTime = settings.state === 'ready' && (settings.rows[0]?.ShowZolten ?? true)
@@ -60,12 +62,15 @@ export function ZoltenMessages({ isScreenThere, hasCard = false, isWanted = fals
         type="button"
         class={`zolten-messages-link edge-to-edge${hasCard ? '' : ' zolten-messages-link-stays'}`}
         disabled={!isOnline.value}
-        onClick={() => choose(true)}
+        onClick={() => {
+          begin(markTap)
+          choose(true)
+        }}
       >
         <Icon name="card" size={18} />
         {t('Zolten-1-1-17', 'Sabe como podes acumular saldo do cartão de Sócio')}
       </button>
-      {isOpen && hasMessages && isOnline.value && <ZoltenPopup hasCard={hasCard} onClose={close} />}
+      {isOpen && hasMessages && isOnline.value && <ZoltenPopup hasCard={hasCard} isIdle={isIdle} onClose={close} />}
     </>
   )
 }

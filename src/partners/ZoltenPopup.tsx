@@ -10,12 +10,12 @@ import { Html } from '../widgets/texts/Html'
 import { Carousel } from '../widgets/touch/Carousel'
 import { popMessages } from './pop_messages'
 
-interface ZoltenPopupProps {
+interface PopupProps {
   readonly hasCard: boolean
   readonly onClose: () => void
 }
 
-function OpenPopup({ hasCard, onClose }: ZoltenPopupProps) {
+function OpenPopup({ hasCard, onClose }: PopupProps) {
   const heading = t('Zolten-1-1-17', 'Sabe como podes acumular saldo do cartão de Sócio')
   return (
     <Sheet heading={heading} onClose={onClose}>
@@ -44,9 +44,17 @@ function OpenPopup({ hasCard, onClose }: ZoltenPopupProps) {
   )
 }
 
-/** The loyalty programme's messages, one at a time. They come late on a weak signal, and wait while something else lies open. */
-export function ZoltenPopup(props: ZoltenPopupProps) {
+interface ZoltenPopupProps extends PopupProps {
+  /** The person has tapped nothing since the messages were wanted. */
+  readonly isIdle: () => boolean
+}
+
+/**
+ * The loyalty programme's messages, one at a time. They come late on a weak signal, and give way to what lies open by then, or
+ * is about to open.
+ */
+export function ZoltenPopup({ isIdle, ...props }: ZoltenPopupProps) {
   const hasOpened = useRef(false)
-  hasOpened.current ||= !isCovered.value
+  hasOpened.current ||= !isCovered.value && isIdle()
   return hasOpened.current ? <OpenPopup {...props} /> : null
 }

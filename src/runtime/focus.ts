@@ -30,6 +30,12 @@ for (const type of ['keydown', 'pointerdown', 'click', 'input']) globalThis.addE
  */
 export const lastTapped = (): Element | undefined => tapped
 
+/** Lets what opens by itself ask whether the person has begun something since: what follows from it may still be on its way. */
+export function markTap(): () => boolean {
+  const before = tapped
+  return () => before === tapped
+}
+
 /** Lets whoever gives the focus late ask whether the person has gone on from there by keyboard, and is to be left alone. */
 export function markFocus(): () => boolean {
   const before = steps
