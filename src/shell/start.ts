@@ -58,7 +58,7 @@ const OnApplicationReady = () =>
 const countBasket = () =>
   effect(() => {
     if (!isSignedIn.value || !isOnline.value || !returned.value) return
-    guarded('Store.countBasket', false, async () => (await import('../store/basket/basket')).GetBasket())
+    guarded('Store.countBasket', false, async () => (await import('../store/basket/basket')).refreshBasket())
   })
 
 const OnApplicationResume = () =>

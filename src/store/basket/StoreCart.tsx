@@ -15,7 +15,17 @@ import { Empty } from '../../widgets/lists/Empty'
 import { Pending } from '../../widgets/lists/Pending'
 import { Plate } from '../../widgets/surfaces/Plate'
 import { nameOf, type ProductBasket_Line } from '../basket_records'
-import { basket, ClearBasket, GetBasket, isAsking, isUnsure, makeSure, noAnswer, UpdateBasketItem } from './basket'
+import {
+  basket,
+  ClearBasket,
+  GetBasket,
+  isAsking,
+  isUnsure,
+  makeSure,
+  noAnswer,
+  refreshBasket,
+  UpdateBasketItem,
+} from './basket'
 import { Layout_StoreCart } from './Layout_StoreCart'
 import { mayBePaid, notePayment } from './payment'
 import { countOf, Store_Car_Content } from './Store_Car_Content'
@@ -24,7 +34,7 @@ import { tellWhyNot } from './tell_why_not'
 /** The member's basket, and the way to the club's site, where it is paid. */
 export default function StoreCart() {
   // The basket asks again by itself.
-  const refresh = useSync(() => GetBasket().then(() => true))
+  const refresh = useSync(() => refreshBasket().then(() => true))
   /** What is to be taken out, if the member says so. */
   const [doubted, setDoubted] = useState<ProductBasket_Line | 'all'>()
   const [isSplit, setSplit] = useState(false)

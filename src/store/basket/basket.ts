@@ -13,6 +13,7 @@ import { guarded } from '../../runtime/errors'
 import { tell } from '../../runtime/messages'
 import type { Attribute, Attributes, RecordOf, Shape } from '../../runtime/record'
 import type { ServerAction } from '../../runtime/server_action'
+import { shared } from '../../runtime/shared'
 import { t } from '../../runtime/texts'
 import type { ApiV_Commerce_Basket_Add, ProductBasket } from '../basket_records'
 import { store } from '../endpoints'
@@ -143,11 +144,17 @@ async function change<I extends Attributes>(
 /** Answers whether the club did. */
 export const GetBasket = (): Promise<boolean> => inTurn(async () => (await tryToRead()) !== undefined)
 
+/**
+ * For all that keep the basket fresh by themselves. When the person comes back they ask at once, and no tap is to wait until
+ * each has its own answer.
+ */
+export const refreshBasket = shared(GetBasket)
+
 /** Brings what the club has, where that is not sure, and answers what there is to say about it. */
 export const makeSure = (): Promise<Reason> => inTurn(findOut)
 
 // However often a tap is in vain meanwhile, the next look comes as soon.
-effect(() => (isUnsure.value && isSignedIn.value ? whenBack(GetBasket, 1) : undefined))
+effect(() => (isUnsure.value && isSignedIn.value ? whenBack(refreshBasket, 1) : undefined))
 
 const piecesOf = ({ lines }: ProductBasket, variant: string): number =>
   lines.reduce((sum, { variantId, quantity }) => (variantId === variant ? sum + quantity : sum), 0)
