@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { properties, welcome } from '../../club/common/identity_tokens'
 import { type Member, members, sessions } from '../../club/common/members'
-import { fetchFromClub } from '../../club/server/new_device'
+import { fetchFromClub, holdNextAnswer } from '../../club/server/new_device'
 import { change, find, first, save } from '../core_service/database'
 import { openDatabaseInMemory } from '../core_service/memory'
 import { select } from '../core_service/query'
@@ -13,7 +13,7 @@ import { kindOf } from '../runtime/errors'
 import { blank } from '../runtime/record'
 import { call } from '../runtime/server_action'
 import { ApiV_versionUsersMeGet } from './account/endpoints'
-import { PostToken } from './account/identity_endpoints'
+import { PostToken, RefreshToken } from './account/identity_endpoints'
 import { LoginMember } from './account/member'
 import { CheckLogin, callAsMember, isSignedIn, ReAuth } from './sign_in'
 import { DeleteAllData } from './wipe'
@@ -137,4 +137,16 @@ it('what was begun for a member does not go on for the next one', async () => {
     return answer
   })
   expect(await callAsMember('LoadMember', ApiV_versionUsersMeGet, {}).catch(kindOf)).toBe('other')
+})
+
+it('the next member does not wait until a renewal for the one before is answered', async () => {
+  await expire()
+  const arrive = holdNextAnswer(RefreshToken)
+  const renewal = ReAuth('LoadRegion')
+  await vi.waitFor(() => expect(renewals()).toBe(1))
+  await DeleteAllData()
+  await signIn(tomas)
+  expect(await ReAuth('LoadRegion')).toBe(true)
+  arrive()
+  expect(await renewal).toBe(false)
 })

@@ -42,6 +42,17 @@ export function markMember(): () => boolean {
   return () => begun === departures
 }
 
+/** Work for the member that runs once at a time: the next one does not wait for what was asked for the one before. */
+export function sharedByMember<A extends unknown[], T>(work: (...asked: A) => Promise<T>): (...asked: A) => Promise<T> {
+  let isStillHere = markMember()
+  let run = shared(work)
+  return (...asked) => {
+    if (!isStillHere()) run = shared(work)
+    isStillHere = markMember()
+    return run(...asked)
+  }
+}
+
 /** Asks the database itself, which may be a new one. */
 export async function CheckLogin(): Promise<boolean> {
   const { TokenAccess } = await first(TOKEN)
@@ -111,7 +122,7 @@ async function mayCall(API: string): Promise<boolean> {
  * Whether a call for the member may go out now; renews the access token if need be. Loads that ask
  * at the same time share one answer, for a refresh token serves only once.
  */
-export const ReAuth = shared((API: string) => guarded(`User.ReAuth.${API}`, false, () => mayCall(API)))
+export const ReAuth = sharedByMember((API: string) => guarded(`User.ReAuth.${API}`, false, () => mayCall(API)))
 
 /** Renews the sign-in now. With the answer the browser gets the member's own cookie, whosever it held. */
 export async function renewSignIn(): Promise<boolean> {

@@ -9,10 +9,11 @@ import type { BrowserEvents } from '../phone/PageWindow'
 import { phoneRedirect } from '../phone/redirect_address'
 import type { ServerAction } from '../runtime/server_action'
 import { ApiV_versionUsersMeGet } from './account/endpoints'
-import { Logout, PostToken } from './account/identity_endpoints'
+import { GetSiteProperties, Logout, PostToken } from './account/identity_endpoints'
 import { CheckLogin } from './sign_in'
 import { signIn } from './sign_in_provider'
 import { tellSignOut, UserLogout } from './sign_out'
+import { untold } from './wipe'
 
 const close = vi.fn()
 let opened: { address: string; events: BrowserEvents }
@@ -119,29 +120,40 @@ it('a sign-out that did not reach the club goes out again, but never for who has
   expect(memberOf(vasco).firstName).toBe('Vasco')
 })
 
-it('a sign-out that is answered late leaves in who has signed in meanwhile', async () => {
-  await enter('ines@quelmar.example')
-  const answer = club.getMockImplementation() as Club
-  let goOn = () => {}
-  const held = new Promise<void>(resolve => {
-    goOn = resolve
-  })
-  club.mockImplementationOnce(async (path, init) => {
-    await held
-    return answer(path, init)
-  })
+const asked = ({ path }: ServerAction) => club.mock.calls.filter(([asked]) => asked === `/${path}`).length
+
+/** Vasco signs out, and Tomás in, before the club's answer to this action has come; answers also what lets it come. */
+async function followLate(action: ServerAction) {
+  await enter('vasco@quelmar.example')
+  const before = asked(action)
+  const arrive = holdNextAnswer(action)
   await UserLogout()
+  await vi.waitFor(() => expect(asked(action)).toBe(before + 1))
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   const coming = enter('tomas@quelmar.example')
-  await vi.advanceTimersByTimeAsync(4000)
+  await vi.waitFor(() => {
+    vi.advanceTimersByTime(4000)
+    expect(open).toHaveBeenCalled()
+  })
   vi.useRealTimers()
-  const tomas = await coming
-  goOn()
+  return { tomas: await coming, arrive }
+}
+
+it('a sign-out that is answered late leaves in who has signed in meanwhile', async () => {
+  const { tomas, arrive } = await followLate(GetSiteProperties)
+  arrive()
   await tellSignOut()
   expect(memberOf(tomas).firstName).toBe('Tomás')
 })
 
-const asked = ({ path }: ServerAction) => club.mock.calls.filter(([asked]) => asked === `/${path}`).length
+it('a sign-out that is answered late does not stand for that of the next member', async () => {
+  const { tomas, arrive } = await followLate(Logout)
+  await UserLogout()
+  arrive()
+  await tellSignOut()
+  await tellSignOut()
+  expect(() => memberOf(tomas)).toThrow()
+})
 
 const answersOfSignIn = { PostToken, ApiV_versionUsersMeGet, GetBoot }
 
@@ -180,7 +192,8 @@ it.each(
     await coming
     if (moment === 'after') await comeLate()
 
-    expect(await tellSignOut()).toBe(true)
+    // Whoever goes on to the shop is known there at once.
+    await vi.waitFor(() => expect(localStorage.getItem(untold)).toBeNull())
     expect(await first(MEMBER)).toMatchObject({ FirstName: next })
     const { TokenType, TokenAccess } = await first(TOKEN)
     const stay = `${TokenType} ${TokenAccess}`

@@ -1,4 +1,4 @@
-import { guarded } from '../runtime/errors'
+import { guarded, kindOf } from '../runtime/errors'
 import { inTime } from '../runtime/in_time'
 import { keep } from '../runtime/keep'
 import { tell } from '../runtime/messages'
@@ -21,20 +21,31 @@ export const tellSignOut = shared(() =>
   guarded('User.UserLogout', false, async () => {
     if (isTold()) return true
     const { loginTenant, loginPolicy } = await call(GetSiteProperties, {})
+    const stay = localStorage.getItem(untold)
     // The answer may have taken so long that somebody else is in by now.
-    if (isTold()) return true
+    if (!stay) return true
     if (isSomebodyComing()) return false
     // The cookie of a sign-in that was given up has come late. The club ends that stay when the member's own replaces it.
     if (isSignedIn.value) {
       if (!(await renewSignIn()) || !isSignedIn.value) return false
-    } else await call(Logout, { loginTenant, policy: loginPolicy })
-    localStorage.removeItem(untold)
-    return true
+    } else {
+      await call(Logout, { loginTenant, policy: loginPolicy }).catch(error => {
+        // The browser no longer holds the cookie by which a stay is ended: asking again would change nothing.
+        if (kindOf(error) !== 'security') throw error
+      })
+    }
+    // Somebody else may have come and gone while the club was answering.
+    if (localStorage.getItem(untold) === stay) localStorage.removeItem(untold)
+    return isTold()
   }),
 )
 
+let stopTelling = () => {}
+
+/** Tells the club now, and again until it has heard. */
 function tellSoon(): void {
-  const stop = whenBack(async () => (await tellSignOut()) && stop())
+  stopTelling()
+  stopTelling = whenBack(async () => (await tellSignOut()) && stopTelling())
 }
 
 /** Lets somebody sign in at the club, until `given` is aborted. The sign-out before goes first, if it can. */
@@ -45,6 +56,7 @@ export async function afterSignOut<T>(given: AbortSignal, signIn: () => Promise<
     return await signIn()
   } finally {
     coming.delete(given)
+    if (!isTold()) tellSoon()
   }
 }
 
@@ -61,7 +73,6 @@ export async function enter(signIn: () => Promise<void>): Promise<void> {
     if (localStorage.getItem(untold) === stay) localStorage.removeItem(untold)
   } catch (error) {
     keep(untold, stay)
-    tellSoon()
     throw error
   }
 }
@@ -75,7 +86,7 @@ const wipe = (): Promise<boolean> =>
 /** Signs the member out here and at the club, for which nobody waits. Whatever could not be done is told, and done later. */
 export async function UserLogout(): Promise<void> {
   // The club may have ended the sign-in by itself.
-  if (isSignedIn.value) keep(untold, 'true')
+  if (isSignedIn.value) keep(untold, crypto.randomUUID())
   const told = inTime(tellSignOut(), false)
   if (!(await inTime(wipe(), false))) {
     return tell(

@@ -1,12 +1,11 @@
 /** Refreshes of the wallet's tables. Screens read the tables, and need to know no more than whether one has succeeded. */
 
 import { saveChanged } from '../common/diff_sync'
-import { callAsMember } from '../common/sign_in'
+import { callAsMember, sharedByMember } from '../common/sign_in'
 import { sync } from '../common/sync'
 import { type Database, find, first, type transaction } from '../core_service/database'
 import { select, sql } from '../core_service/query'
 import { CONTACT, MEMBER, MEMBERBALANCE, TICKET, VANTIX, VANTIXEVENT } from '../core_service/tables'
-import { shared } from '../runtime/shared'
 import { Sync_MemberBalance, Sync_MemberInfo, Sync_Tickets, Sync_Vantix } from './endpoints'
 import { matchRows, passRow } from './pass/rows'
 
@@ -63,7 +62,7 @@ export const LocalSync_MemberWallet = () =>
   })
 
 /** All that opens the gate; answers of each whether it has come. After a sign-in the wallet's screen asks for it too. */
-export const refreshEntries = shared(() =>
+export const refreshEntries = sharedByMember(() =>
   Promise.all([LocalSync_MemberWallet(), LocalSync_VantixWallet(), LocalSync_Ticket()]),
 )
 
