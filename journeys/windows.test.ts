@@ -70,6 +70,20 @@ it('shows the code in a second window, too, and nothing that needs the database,
   await second.getByText('Porta 7').waitFor()
 })
 
+it('leaves in who is signing in while a second window opens', async () => {
+  const phone = await app.newPhone()
+  const first = await app.open('/QMR/Wallet', phone)
+  await phone.route('**/ActionApiV_versionUsersMeGet', async route => {
+    const second = await app.open('/', phone)
+    await second.getByRole('button', { name: 'Continuar aqui' }).waitFor()
+    // By then it would have told the club that nobody is in.
+    await second.waitForTimeout(1000)
+    await route.continue()
+  })
+  await signIn(first)
+  await first.getByText('Porta 7').waitFor()
+})
+
 it.each(['the app', 'another site'])(
   'forgets in a window that shows %s what a member typed who leaves in a second one',
   async shown => {

@@ -1,3 +1,4 @@
+import { databaseState } from '../core_service/connection'
 import { guarded, kindOf } from '../runtime/errors'
 import { inTime } from '../runtime/in_time'
 import { keep } from '../runtime/keep'
@@ -24,7 +25,8 @@ export const tellSignOut = shared(() =>
     const stay = localStorage.getItem(untold)
     // The answer may have taken so long that somebody else is in by now.
     if (!stay) return true
-    if (isSomebodyComing()) return false
+    // Whoever comes in another window has the database there.
+    if (isSomebodyComing() || databaseState.value === 'elsewhere') return false
     // The cookie of a sign-in that was given up has come late. The club ends that stay when the member's own replaces it.
     if (isSignedIn.value) {
       if (!(await renewSignIn()) || !isSignedIn.value) return false

@@ -71,6 +71,10 @@ const databaseFailure = new Promise<false>(resolve => {
   databaseState.subscribe(state => state === 'failed' && resolve(false))
 })
 
+const databaseFound = new Promise<void>(resolve => {
+  databaseState.subscribe(state => state !== 'opening' && resolve())
+})
+
 export async function start(): Promise<void> {
   const remembered = inTime(guarded('PrivateTexts.read', undefined, privateTexts.read), undefined, 1000)
   keepLog(keepError)
@@ -99,7 +103,8 @@ export async function start(): Promise<void> {
   await pause(50)
   // Without a connection neither works. Both are done when it is back.
   whenBack(() => guarded<unknown>('Language.loadTexts', false, loadTexts))
-  whenBack(tellSignOut)
+  // Until then nobody knows whether another window has it, and lets somebody in there.
+  databaseFound.then(() => whenBack(tellSignOut))
   countBasket()
   OnApplicationReady()
   // It counts from the next change of screen.
