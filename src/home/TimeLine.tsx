@@ -76,7 +76,7 @@ export function TimeLine({ items }: { readonly items: Endless<TIMELINERec> }) {
   return (
     <section>
       <h2>{t('HOME-1-1', 'Últimas')}</h2>
-      <Feed of={items} inView={4}>
+      <Feed of={items}>
         {(item, position) => <TimeLineItem key={item.Id} item={item} size={sizes[position] ?? 'row'} />}
       </Feed>
     </section>

@@ -13,17 +13,17 @@ import { useKeptPlace } from './use_kept_place'
 
 interface FeedProps<T> {
   readonly of: Endless<T>
-  /** More rows than the screen shows of it at first; those below them are drawn once the screen stands. */
-  readonly inView?: number
   /** Draws one entry; give it a `key`. */
   readonly children: (row: T, position: number) => ComponentChildren
 }
 
+/** More rows than a screen shows; those below it are drawn once the screen stands. */
+const inView = 8
 /** No row is lower than this, in pixels: whoever comes back to a place further down finds the rows above it, too. */
 const lowest = 64
 
 /** A list that goes on as the person scrolls. */
-export function Feed<T>({ of: { live, length, end, onEnd, again }, inView = 8, children }: FeedProps<T>) {
+export function Feed<T>({ of: { live, length, end, onEnd, again }, children }: FeedProps<T>) {
   const hasFailed = end === 'failed'
   const isEmpty = live.rows.length === 0
   const isWhole = useStanding()
