@@ -9,7 +9,6 @@ import { Layout } from '../../widgets/frame/Layout'
 import { Expandable } from '../../widgets/lists/Expandable'
 import { Grid } from '../../widgets/lists/Grid'
 import { List } from '../../widgets/lists/List'
-import { Pending } from '../../widgets/lists/Pending'
 import { PlayersItem } from './PlayersItem'
 import { squadByPosition, squadPlayers, squadPositions } from './queries'
 import type { Str_PlayerInPosition } from './records'
@@ -27,7 +26,7 @@ export default function PlantelList() {
   return (
     <Layout heading={t('MENU-1-6', 'Plantel')} onBack={() => back(Homescreen)} onPullToRefresh={refresh.again}>
       <div class="plantel-list">
-        <List of={squad} empty={<Pending refresh={refresh} height={180} />}>
+        <List of={squad} refresh={refresh} height={180} empty={t('CONTENT-1-1', 'Sem conteúdo disponível')}>
           {({ PositionExtId, PositionName, PlayerInPositionList }) => (
             <Expandable key={PositionExtId} heading={PositionName} isOpen>
               <Grid narrowest={80}>
