@@ -2,7 +2,7 @@ import './OpenItem.css'
 import type { ComponentChildren } from 'preact'
 import { useLayoutEffect, useRef, useState } from 'preact/hooks'
 import { hasDatabase } from '../../core_service/connection'
-import { giveFocus, lastTapped } from '../../runtime/focus'
+import { giveFocus, goOnFrom, lastTapped } from '../../runtime/focus'
 import { t } from '../../runtime/texts'
 import { Button } from '../../widgets/buttons/Button'
 import { Card } from '../../widgets/surfaces/Card'
@@ -41,8 +41,13 @@ export interface Item {
 /** The code still opens the gate for the other matches, so it is only put away. */
 function PutAway({ headline, receiver, children }: GivenAway & { readonly children: ComponentChildren }) {
   const [isShown, setShown] = useState(false)
+  const seat = useRef<HTMLDivElement>(null)
+  // The code takes the place of the button that was tapped for it.
+  useLayoutEffect(() => {
+    if (isShown) goOnFrom(seat.current?.querySelector('button'))
+  }, [isShown])
   return (
-    <div class="open-item-put-away">
+    <div ref={seat} class="open-item-put-away">
       <FullLine>{headline}</FullLine>
       {receiver && <p class="heading">{receiver}</p>}
       <p>{t('WALLET-CODE-5', 'O código do teu Vantix não abre a porta neste jogo.')}</p>
