@@ -8,7 +8,7 @@
 import { computed, signal } from '@preact/signals'
 import type { ComponentType } from 'preact'
 import { useLayoutEffect } from 'preact/hooks'
-import { movedSince, type Trace, traceOfTapped } from './focus'
+import { markFocus, movedSince, type Trace, traceOfTapped } from './focus'
 import { inTime, pause } from './in_time'
 import { moveIn, opposite, type Transition } from './motion'
 import { type Attributes, blank, fromJson, type Json, type RecordOf, type Shape, shape, toJson } from './record'
@@ -51,6 +51,8 @@ interface Shown extends Place {
   readonly Screen: Screen
   /** Tells two visits of one screen apart: each is a new instance. */
   readonly visit: number
+  /** Whether the person has not gone on by keyboard since they asked for it. */
+  readonly isFocusLeft: () => boolean
 }
 
 /** The screen on the page; nothing before the first one has loaded, "unknown" for an address that leads nowhere. */
@@ -154,6 +156,7 @@ async function show(
   { wanted = next.route, arrive = () => {}, scroll = 0 }: Arrival,
 ): Promise<void> {
   const visit = ++visits
+  const isFocusLeft = markFocus()
   const late = setTimeout(() => {
     onTheWay.value = wanted
   }, atOnce)
@@ -171,7 +174,7 @@ async function show(
     const done = new Promise<void>(resolve => {
       drawn = resolve
     })
-    shown.value = { ...next, Screen, visit }
+    shown.value = { ...next, Screen, visit, isFocusLeft }
     await done
     // At the start it would only have the page laid out one time more.
     if (!isStart) await Promise.race([scrollBack(scroll), pause(200)])

@@ -8,7 +8,7 @@ import { untilDrawn } from '../common/until_drawn'
 import { databaseState, hasDatabase } from '../core_service/connection'
 import { SignOut } from '../profile/SignOut'
 import { closeLeftLayers } from '../runtime/back_key'
-import { giveFocusBack, markFocus, type Trace, tracked } from '../runtime/focus'
+import { giveFocusBack, type Trace, tracked } from '../runtime/focus'
 import { untilStanding } from '../runtime/motion'
 import { CurrentScreen, markScreen, noted, shown, shownScreen } from '../runtime/router'
 import { locale } from '../runtime/texts'
@@ -34,18 +34,18 @@ function nameTab(): void {
  * Lets a screen reader know that another screen has come, without holding up its coming. Whoever comes back to a screen, or
  * only wants another subject on it, goes on from what they tapped there.
  */
-async function announce(visit: number): Promise<void> {
+async function announce({ visit, isFocusLeft }: NonNullable<typeof shownScreen.value>): Promise<void> {
   const tapped = noted<Trace | undefined>('tapped', undefined)
   const isStillHere = markScreen()
-  const isFocusLeft = markFocus()
   await untilStanding()
   // Just after that the rest of the lists is drawn, and whoever gives the focus then has all of it laid out at once.
   if (tapped || !document.querySelector('h1')) await untilDrawn()
   // A list may be asked for only once something else has come.
   for (let tries = 0; tapped && !tracked(tapped) && tries < 5; tries++) await untilDrawn()
-  if (visit <= 1 || !isStillHere() || !isFocusLeft()) return
-  // Nobody is taken out of a field that they have gone to already, nor from a message with which the screen opens.
-  if (document.activeElement?.matches('input, textarea, select, main *')) return
+  if (visit <= 1 || !isStillHere()) return
+  // Nobody is taken from where they have gone already, nor from a message with which the screen opens.
+  const isThere = document.activeElement !== document.body && !isFocusLeft()
+  if (isThere || document.activeElement?.matches('input, textarea, select, main *')) return
   giveFocusBack(tapped)
 }
 
@@ -56,7 +56,7 @@ export function App() {
   useEffect(nameTab, [visit, locale.value])
   useEffect(() => {
     closeLeftLayers()
-    announce(visit)
+    if (now) announce(now)
     if (screen && !screen.isBare) GoogleAnalytics(screen.route.name)
   }, [visit])
   if (isBroken.value) return <ErrorPage kind={isOnline.value ? 'defaultMessage' : 'appOffline'} />
