@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { memberOf } from '../../club/common/members'
 import { type Club, holdNextAnswer, newDevice } from '../../club/server/new_device'
-import { first } from '../core_service/database'
+import { change, first } from '../core_service/database'
 import { GetBoot } from '../core_service/endpoints'
 import { MEMBER, TOKEN } from '../core_service/tables'
 import { inAppBrowser } from '../phone/in_app_browser'
@@ -202,6 +202,21 @@ it.each(
     await vi.waitFor(() => expect(() => memberOf(stay)).toThrow())
   },
 )
+
+it('who gives up leaves the wallet of the member before, whose sign-in the club has ended', async () => {
+  await enter('vasco@quelmar.example')
+  await change(TOKEN, { TokenAccess: '' })
+  const given = new AbortController()
+  const { answer } = await ask(false, given)
+  const before = asked(GetBoot)
+  const arrive = holdNextAnswer(GetBoot)
+  opened.events.onLoadStart?.(await send(opened.address, { ...farol, email: 'tomas@quelmar.example' }))
+  await vi.waitFor(() => expect(asked(GetBoot)).toBe(before + 1))
+  given.abort()
+  arrive()
+  await expect(answer).rejects.toThrow()
+  expect(await first(MEMBER)).toMatchObject({ FirstName: 'Vasco' })
+})
 
 it('a page that can’t be reached ends the wait', async () => {
   const { answer } = await ask()

@@ -1,13 +1,18 @@
 /** Fills the lists of countries, languages and regions, each while it is empty. */
-import { blank } from '../runtime/record'
+import { blank, type RecordOf } from '../runtime/record'
 import { call } from '../runtime/server_action'
 import { transaction } from './database'
 import { GetBoot } from './endpoints'
 import { select } from './query'
 import { COUNTRY, LANGUAGE, REGION } from './tables'
 
-export async function SyncBootstrap(): Promise<void> {
-  const { ServerCountryList, ServerLanguageList, ServerRegionList } = await call(GetBoot, {})
+export const fetchPlaces = () => call(GetBoot, {})
+
+export async function keepPlaces({
+  ServerCountryList,
+  ServerLanguageList,
+  ServerRegionList,
+}: RecordOf<typeof GetBoot.outputs>): Promise<void> {
   await transaction(async database => {
     const isEmpty = async (table: typeof COUNTRY | typeof LANGUAGE | typeof REGION) =>
       (await database.first(table)).Id === 0
@@ -36,3 +41,5 @@ export async function SyncBootstrap(): Promise<void> {
     }
   })
 }
+
+export const SyncBootstrap = async (): Promise<void> => keepPlaces(await fetchPlaces())

@@ -1,5 +1,6 @@
 /** Keeps the member's rows on the device in step with the account at the club. */
 
+import { fetchPlaces, keepPlaces } from '../../core_service/bootstrap'
 import { type Database, first, transaction } from '../../core_service/database'
 import { sql } from '../../core_service/query'
 import {
@@ -70,11 +71,12 @@ export async function LoginMember(token: Token, IsPasswordReset: boolean, given:
   const { Response: account } = await callInLanguage(ApiV_versionUsersMeGet, {
     Authorization: `${token.Token_type} ${token.Access_token}`,
   })
+  const places = await guarded('Bootstrap.SyncBootstrap', undefined, fetchPlaces)
   // A sign-in that the club has ended leaves the member's data here, and somebody else may come after.
   const { ExternalId } = await first(MEMBER)
   given.throwIfAborted()
   if (ExternalId !== '' && ExternalId !== account.ExternalId) await DeleteAllData()
-  await fillPlaces()
+  if (places) await keepPlaces(places)
   await transaction(async database => {
     given.throwIfAborted()
     await database.save(TOKEN, { ...(await database.first(TOKEN)), ...tokenColumns(token), IsPasswordReset })
