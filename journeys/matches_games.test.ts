@@ -45,6 +45,7 @@ it('leads through the tournaments by finger and keyboard, into a match, and to t
   // Whoever has read one to its end finds the next at its beginning.
   await shown.getByText('Os três últimos descem de divisão.').scrollIntoViewIfNeeded()
   await page.getByRole('tab', { name: 'Formações' }).click()
+  await page.locator('.match-strip').getByText('2 - 0').waitFor()
   const away = shown.locator('label', { hasText: 'Castro Luzim' })
   await expect.poll(async () => (await away.boundingBox())?.y).toBeGreaterThan(0)
   await away.click()

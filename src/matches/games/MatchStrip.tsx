@@ -4,8 +4,11 @@ import { useEffect, useState } from 'preact/hooks'
 import { STATE } from '../../core_service/tables'
 import { type MatchAndCourse, When } from '../MatchField'
 
-/** The height of the header and of the strip below it. */
-const covered = 104
+/**
+ * The height of the header and of the strip below it, and a pixel more: another tab is shown right below them, with the field
+ * at their edge, and that still counts as in view.
+ */
+const covered = 105
 
 interface MatchStripProps extends MatchAndCourse {
   /** The whole field, in whose place the strip stands once that has left the screen. */
