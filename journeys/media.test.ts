@@ -8,6 +8,7 @@ it('leads from the list into a photo, and back step by step with the back key', 
   const page = await app.open('/QMR/MediaList', await app.membersPhone())
   await page.getByRole('button', { name: 'Filtro: Todos' }).click()
   await page.getByRole('button', { name: 'Fotografias', exact: true }).click()
+  await page.getByRole('button', { name: 'Filtro: Fotografias' }).and(page.locator(':focus')).waitFor()
   await page.getByRole('button', { name: 'Sub-15 no torneio da serra' }).click()
   await page.getByRole('button', { name: 'A taça' }).first().click()
   await page.getByRole('dialog').getByText('1 de 6').waitFor()

@@ -1,7 +1,8 @@
 import './FloatingActions.css'
-import type { ComponentChildren } from 'preact'
+import type { ComponentChildren, RefObject } from 'preact'
 import { useRef, useState } from 'preact/hooks'
-import { BackStep } from '../../runtime/back_key'
+import { useBackKey } from '../../runtime/back_key'
+import { useWayBack } from '../../runtime/focus'
 import { Icon, type IconName } from '../pictures/Icon'
 import { FloatingButton } from './FloatingButton'
 
@@ -24,10 +25,24 @@ interface FloatingActionsProps {
   readonly isInHeader?: boolean
 }
 
+/** Drawn while the others are unfolded. Whoever folds them, or has chosen one, goes on from the button. */
+function WayBack({
+  from,
+  onBack,
+}: {
+  readonly from: RefObject<HTMLElement | null>
+  readonly onBack: () => void
+}): null {
+  useBackKey(onBack)
+  useWayBack(from)
+  return null
+}
+
 /** A floating button that unfolds a few others beside it. */
 export function FloatingActions({ label, children, actions, isInHeader = false }: FloatingActionsProps) {
   const [isOpen, setOpen] = useState(false)
   const isClosing = useRef(false)
+  const menu = useRef<HTMLDivElement>(null)
 
   /** The way of the back key: the menu leaves nothing in the history that a later press would have to pass. */
   const close = () => {
@@ -52,10 +67,11 @@ export function FloatingActions({ label, children, actions, isInHeader = false }
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: for a keyboard, Escape does what the back key does
     <div
+      ref={menu}
       onKeyDown={event => event.key === 'Escape' && isOpen && close()}
       class={['floating-actions', isOpen && 'open', isInHeader && 'in-header'].filter(Boolean).join(' ')}
     >
-      {isOpen && <BackStep onBack={onClosed} />}
+      {isOpen && <WayBack from={menu} onBack={onClosed} />}
       <div class="floating-actions-background" aria-hidden="true" onClick={close} />
       <FloatingButton
         label={label}
