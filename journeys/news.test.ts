@@ -59,4 +59,8 @@ it('walks through the categories with the finger, and stops at the ends', async 
     // While a screen moves in, it feels no finger.
     await page.waitForFunction(() => !document.activeViewTransition)
   }
+  // From the news of one match, the menu leads to those of the club.
+  await tap(page, 'Menu')
+  await tap(page, 'Notícias')
+  await page.waitForURL('**/QMR/NewsList')
 })

@@ -12,9 +12,12 @@ export const isHere = (route: Route): boolean => shownScreen.value?.route === ro
 /** Whether a person is there or on the way there: what leads there shows it at once. */
 export const isChosen = (route: Route): boolean => (onTheWay.value ? onTheWay.value === route : isHere(route))
 
-/** Goes to a main area, or to the top of the screen if that is where the person is. */
+/**
+ * Goes to a main area, or to the top of the screen if that is where the person is. What is told of one match alone is not
+ * the area yet.
+ */
 export function visit(route: Route): void {
-  if (!isHere(route)) return void go(route)
+  if (!isHere(route) || shownScreen.value?.inputs.GameId) return void go(route)
   scrollTo({ top: 0, behavior: 'smooth' })
   isMenuOpen.value = false
 }
