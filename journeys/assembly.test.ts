@@ -114,7 +114,7 @@ it('says why nothing can be done now, or by this member, and offers nothing', as
   // Nobody presses the back key before the step has its place in the history.
   await page.waitForFunction(() => history.state.layers > 0)
   await page.goBack()
-  await page.getByRole('heading', { name: 'Quem és?' }).waitFor()
+  await standOn(page, 'Quem és?')
 
   for (const [vote, notice] of [
     ['before', 'A votação ainda não abriu.'],

@@ -59,7 +59,10 @@ export function AssemblyWizard({ screen }: { readonly screen: AssemblyScreen }) 
   }
   const { IsClosed, IsOpen } = wizard.period.value
   if (IsClosed && !IsOpen) return <Messages {...screen.closed()} />
-  if (!voter || step === 1) return <Step_Autentication wizard={wizard} IsVoting={screen.IsVoting} onBack={leave} />
+  if (!voter || step === 1) {
+    const isOpening = !voter && !isAsking
+    return <Step_Autentication wizard={wizard} IsVoting={screen.IsVoting} isOpening={isOpening} onBack={leave} />
+  }
   return (
     <>
       {!voter.IsElegible && <NotElegible reason={voter.MsgNotElegible} onBack={wizard.back} />}

@@ -21,11 +21,12 @@ const information: Readonly<Record<'vote' | 'registration', readonly (readonly [
 interface StepAutenticationProps {
   readonly wizard: Wizard
   readonly IsVoting: boolean
+  readonly isOpening: boolean
   readonly onBack: () => void
 }
 
 /** The member shows who they are. */
-export function Step_Autentication({ wizard, IsVoting, onBack }: StepAutenticationProps) {
+export function Step_Autentication({ wizard, IsVoting, isOpening, onBack }: StepAutenticationProps) {
   const { NumSocio, DocIdentificacao } = wizard.typed
   /** What the last tap on the button lacked, and how many taps there were: each is told. */
   const [tried, setTried] = useState<{ lacks?: 'typed' | 'check'; taps: number }>({ taps: 0 })
@@ -40,6 +41,7 @@ export function Step_Autentication({ wizard, IsVoting, onBack }: StepAutenticati
     <Wizzard
       Number={1}
       Description={t('ASSEMBLY-3-1', 'Quem és?')}
+      isOpening={isOpening}
       onBack={onBack}
       footer={
         <Button

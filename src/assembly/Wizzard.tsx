@@ -11,6 +11,8 @@ export const Card_Header = () => <span class="wizzard-heading">{t('ASSEMBLY-2-1'
 interface WizzardProps {
   readonly Number: number
   readonly Description: string
+  /** The screen's own heading is read out then; from then on, each step's. */
+  readonly isOpening?: boolean
   /** One sentence below it. */
   readonly detail?: ComponentChildren
   readonly onBack: () => void
@@ -19,11 +21,11 @@ interface WizzardProps {
 }
 
 /** A step of the wizard: its number stands in the header. */
-export function Wizzard({ Number: number, Description, detail, onBack, footer, children }: WizzardProps) {
+export function Wizzard(props: WizzardProps) {
+  const { Number: number, Description, isOpening, detail, onBack, footer, children } = props
   const title = useRef<HTMLHeadingElement>(null)
   useLayoutEffect(() => {
-    // The screen's own heading is read out when it opens; from then on, each step's.
-    if (number > 1) title.current?.focus()
+    if (!isOpening) title.current?.focus()
     scrollTo(0, 0)
   }, [])
   return (
