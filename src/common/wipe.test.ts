@@ -101,4 +101,10 @@ it('another language replaces what was written in the old one, and nothing of th
   expect(left()).toEqual([...members, ...passes, ...matches, ...phone, ...sharing].sort())
   expect(await find(select(ADDRESS))).toHaveLength(1)
   expect((await find(select(REGION))).map(({ Name }) => Name)).toContain('Setúbal')
+
+  // The town in the member's address never goes, however late the club answers.
+  const RegionId = await save(REGION, blank(REGION, { Name: 'Cáceres' }))
+  await change(ADDRESS, { RegionId })
+  await DeleteAllDataByLanguage('es-ES')
+  expect(await first(REGION)).toMatchObject({ Id: RegionId, Name: 'Cáceres' })
 })

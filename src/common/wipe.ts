@@ -75,13 +75,15 @@ export async function DeleteAllDataByLanguage(Language: string): Promise<void> {
     wipes++
     // The topics of notifications stay, and come once more in the new language.
     await database.save(SETTING, { ...(await database.first(SETTING)), Language, NotificationUpdatedOn: nullDate })
-    // The partners' addresses, contacts and pictures stand in the same tables as the member's.
+    // The partners' addresses, regions, contacts and pictures stand in the same tables as the member's.
     const { AddressId, ContactId, Photo } = await database.first(MEMBER)
     const address = await database.find(select(ADDRESS, sql`where ${ADDRESS.Id} = ${AddressId}`))
+    const region = await database.find(select(REGION, sql`where ${REGION.Id} = ${address[0]?.RegionId ?? 0}`))
     const contact = await database.find(select(CONTACT, sql`where ${CONTACT.Id} = ${ContactId}`))
     const photo = await database.find(select(BINARY, sql`where ${BINARY.Id} = ${Photo}`))
     for (const table of wordsTables) await database.removeAll(table)
     await database.saveAll(ADDRESS, address)
+    await database.saveAll(REGION, region)
     await database.saveAll(CONTACT, contact)
     await database.saveAll(BINARY, photo)
   })
