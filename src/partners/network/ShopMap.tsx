@@ -3,6 +3,7 @@ import './ShopMap.css'
 import { DivIcon, LatLngBounds, LeafletMap, Marker, TileLayer } from 'leaflet'
 import { useEffect, useRef } from 'preact/hooks'
 import type { Str_MyLocation } from '../../common/distance'
+import { giveFocus } from '../../runtime/focus'
 import { t } from '../../runtime/texts'
 import { type PartnerLocation, placeOf, shortestWay } from './shops'
 
@@ -102,7 +103,7 @@ export function ShopMap({ shops, chosen, me, centre, source, onChoose }: ShopMap
         onChoose(shop)
       })
       if (map.current) marker.addTo(map.current)
-      if (isChosen && !isReached && isByKeyboard.current) marker.getElement()?.focus({ preventScroll: true })
+      if (isChosen && !isReached && isByKeyboard.current) giveFocus(marker.getElement())
       return [marker]
     })
     const place = chosen && placeOf(chosen)
