@@ -99,3 +99,16 @@ it.each([
   returned.value++
   await vi.waitFor(() => expect(message.value?.text).toBe(told))
 })
+
+it.each([
+  ['recorded', true],
+  ['O código não está certo ou já não serve.', false],
+])('tells a member who leaves the screen before the answer: %s', async (told, isRight) => {
+  await identify('18442', '13579246')
+  await wizard.goToCode()
+  wizard.typed.PIN.value = isRight ? sent : sent === '123456' ? '654321' : '123456'
+  const answered = wizard.confirm()
+  wizard.leave()
+  await answered
+  expect(message.value?.text).toBe(told)
+})

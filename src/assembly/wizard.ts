@@ -180,15 +180,21 @@ export function openWizard(purpose: Purpose) {
     return found[purpose.done] || isOver() ? '' : purpose.lost()
   }
 
-  /** Tells what became of the member's part, also when they have left the screen; answers whether anybody knows. */
+  /** Whoever has left the screen does not see there what became of their part, or why it was `refused`. */
+  function tellWhoLeft(refused: string): void {
+    const by = voter.value
+    if (!hasLeft || !by || isUnsure.value) return
+    if (by[purpose.done]) tell(purpose.recorded(by).Description, 'success')
+    else tell(refused || purpose.missed().Description, 'error')
+  }
+
+  /** Finds out what became of the member's part; answers whether anybody knows. */
   async function find(): Promise<boolean> {
     if (isWaiting.value) return false
     const lost = await settle()
-    const by = voter.value
-    if (isUnsure.value || !by) return false
-    if (!hasLeft) refusal.value = lost
-    else if (by[purpose.done]) tell(purpose.recorded(by).Description, 'success')
-    else tell(lost || purpose.missed().Description, 'error')
+    if (isUnsure.value || !voter.value) return false
+    refusal.value = lost
+    tellWhoLeft(lost)
     return true
   }
   effect(() => (isUnsure.value ? whenBack(find) : undefined))
@@ -238,7 +244,12 @@ export function openWizard(purpose: Purpose) {
     goToCode: () => askFor(async by => (codeSentOn + codeLasts > Date.now() ? '' : sendCode(by)), 3),
     resendCode: () => askFor(sendCode),
     /** Registers, or votes. */
-    confirm: () => askFor(record),
+    confirm: () =>
+      askFor(async by => {
+        const refused = await record(by)
+        tellWhoLeft(refused)
+        return refused
+      }),
     /** When the screen opens, the person comes back, or the connection does. */
     async refresh(): Promise<boolean> {
       if (refusal.value === offline) refusal.value = ''
