@@ -85,6 +85,8 @@ it('lets a person ask again for a product that did not come, and leads on from o
   await phone.unrouteAll()
   await again.click()
   await page.getByRole('button', { name: 'Adicionar ao carrinho' }).waitFor()
+  // What goes onto a shirt has come long before.
+  expect(await page.getByText('Emblemas').count()).toBe(0)
   await page.goto('/QMR/StoreDetails?LocalStoreProductId=nao-ha')
   await page.getByText('Este artigo já não está à venda.').waitFor()
   await page.getByRole('button', { name: 'Ver a loja' }).waitFor()

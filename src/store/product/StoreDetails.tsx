@@ -34,7 +34,7 @@ function useOffer(id: string) {
       const product = await coming
       setGone(!product)
       if (!product) return true
-      setOffer({ ...extras.current, product })
+      setOffer({ ...(product.IsCustomizable ? extras.current : noExtras), product })
       if (!product.IsCustomizable) return true
       await asked
       setOffer({ ...extras.current, product })
