@@ -53,6 +53,16 @@ const find = `
 const touchable = 'button, a[href], summary, label, [role=button], [role=tab], [role=option]'
 const fillable = 'input, textarea, select'
 
+/** Of a picture of the screen, in its lowest corner. */
+const colourAtFoot = `
+  const picture = new Image()
+  picture.src = 'data:image/png;base64,' + arguments[0]
+  return picture.decode().then(() => {
+    const canvas = document.createElement('canvas').getContext('2d')
+    canvas.drawImage(picture, 0, 1 - picture.height)
+    return canvas.getImageData(0, 0, 1, 1).data.slice(0, 3).join()
+  })`
+
 const textOfPage = `
   const frames = [...document.querySelectorAll('iframe')].map(frame => frame.contentDocument)
   return [document, ...frames].map(page => page?.body?.innerText ?? '').join('\\n')`
@@ -159,6 +169,15 @@ async function startPhone({ address, stop: stopServer }: Server, { isOldest }: C
       const picture = Buffer.from(await ask<string>('GET', `/${sessionId}/screenshot`), 'base64')
       if (file) await writeFile(file, picture)
       return picture
+    },
+    /**
+     * Whether the bottom bar is painted, once all stands. One look is all there is: the picture may have the browser paint
+     * what it had left out.
+     */
+    async showsBottomBar(): Promise<boolean> {
+      await pause(1000)
+      const picture = await phone.screenshot()
+      return (await run(colourAtFoot, picture.toString('base64'))) === '244,244,244'
     },
     async signIn(name = 'ines'): Promise<void> {
       await phone.fill('Email', `${name}@quelmar.example`)

@@ -50,3 +50,15 @@ export async function moveIn(
   standing = motion.finished.catch(() => {})
   await motion.updateCallbackDone
 }
+
+/**
+ * On iPhones the bars that stay while screens change can be gone once the page has been scrolled for a screen that moves in,
+ * until they are laid out in another way. If they were hidden for that, they would lose the focus, and what moves in them
+ * would begin anew.
+ */
+export function keepBars(): void {
+  const bars = document.querySelectorAll<HTMLElement>('[data-stays]:not([hidden])')
+  for (const bar of bars) bar.style.display = 'block'
+  document.body.getBoundingClientRect()
+  for (const bar of bars) bar.style.display = ''
+}

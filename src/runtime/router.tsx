@@ -10,7 +10,7 @@ import type { ComponentType } from 'preact'
 import { useLayoutEffect } from 'preact/hooks'
 import { markFocus, movedSince, type Trace, traceOfTapped } from './focus'
 import { inTime, pause } from './in_time'
-import { moveIn, opposite, type Transition } from './motion'
+import { keepBars, moveIn, opposite, type Transition } from './motion'
 import { type Attributes, blank, fromJson, type Json, type RecordOf, type Shape, shape, toJson } from './record'
 
 export interface Route<A extends Attributes = Attributes> {
@@ -129,12 +129,16 @@ async function scrollBack(to: number): Promise<void> {
   const isLeft = () => !isTouched && visit === visits
   const isShort = () => document.documentElement.scrollHeight < to + innerHeight
   for (let tries = 0; tries < 100 && isShort() && isLeft(); tries++) await pause(20)
-  if (isLeft()) scrollTo(0, to)
+  if (isLeft()) {
+    scrollTo(0, to)
+    keepBars()
+  }
   // What has come in above it meanwhile moves it down, and much of that out of the rows that are drawn first.
   for (let tries = 0; tries < 10 && tapped?.top !== undefined && isLeft(); tries++) {
     const moved = movedSince(tapped)
     if (moved !== undefined) {
       scrollBy(0, moved)
+      if (moved !== 0) keepBars()
       break
     }
     await pause(100)

@@ -46,7 +46,7 @@ const Item = ({ icon, label, isActive, isExpanded, count, onTap }: ItemProps) =>
 export function BottomBar() {
   const isOpen = isMenuOpen.value
   return (
-    <nav class="bottom-bar" aria-label={t('MENU-3-1', 'Principal')}>
+    <nav class="bottom-bar" data-stays aria-label={t('MENU-3-1', 'Principal')}>
       <Item
         icon={isOpen ? 'close' : 'menu'}
         label={isOpen ? t('MENU-3-3', 'Fechar') : t('MENU-3-2', 'Menu')}

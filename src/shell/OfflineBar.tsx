@@ -27,7 +27,7 @@ const SignInEnded = () => (
 export function OfflineBar() {
   const hasEnded = isOnline.value && hasSignInEnded.value
   return (
-    <div class="offline-bar" role="status" hidden={isOnline.value && !hasEnded}>
+    <div class="offline-bar" data-stays role="status" hidden={isOnline.value && !hasEnded}>
       {hasEnded ? (
         <SignInEnded />
       ) : (
