@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { homeMatches, league } from '../club/matches/season'
 import { startApp } from './app'
-import { pull, tap } from './hands'
+import { pull, signIn, tap } from './hands'
 import { openWallet, readCode } from './wallet_phone'
 
 const app = await startApp()
@@ -51,6 +51,25 @@ it('opens the gate without a connection, with every code that the club has issue
     await tap(page, 'Voltar')
     await page.getByRole('heading', { name: 'Carteira', exact: true }).waitFor()
   }
+})
+
+it('has the codes at the gate, though none came at the sign-in and nobody has opened the wallet since', async () => {
+  const phone = await app.newPhone()
+  const codes = /ActionSync_(Vantix|Tickets)$/
+  await phone.route(codes, route => route.abort())
+  const page = await app.open('/QMR/Login', phone)
+  const lost = page.waitForEvent('requestfailed', request => codes.test(request.url()))
+  await signIn(page)
+  await tap(page, 'Avançar para a App')
+  await lost
+  await phone.unroute(codes)
+  const passes = page.waitForResponse('**/ActionSync_Vantix')
+  await page.reload()
+  await passes
+  await page.getByText('O teu lugar').first().waitFor()
+  await phone.setOffline(true)
+  await tap(page, 'Carteira')
+  await expect.poll(() => readCode(page)).toBe('7004118442260714')
 })
 
 it('shows whole codes on a phone that is held sideways, and on a small one, also with large letters', async () => {

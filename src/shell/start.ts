@@ -20,9 +20,11 @@ import { screenOrientation } from '../phone/screen_orientation'
 import { followBackKey } from '../runtime/back_key'
 import { guarded, keepLog, log } from '../runtime/errors'
 import { inTime, pause } from '../runtime/in_time'
+import { kept } from '../runtime/keep'
 import { addressOf, type Place, place, type Route, shown, startRouter } from '../runtime/router'
 import { startSyncQueue, TriggerOfflineDataSync } from '../runtime/sync_queue'
 import { loadTexts } from '../runtime/texts'
+import { refreshEntries, toldMark } from '../wallet/sync'
 import { loadAhead, loadScreen } from './load_screen'
 import { RedirectOnOpen } from './opened_notification'
 import { screens } from './screens'
@@ -59,6 +61,21 @@ const countBasket = () =>
   effect(() => {
     if (!isSignedIn.value || !isOnline.value || !returned.value) return
     guarded('Store.countBasket', false, async () => (await import('../store/basket/basket')).refreshBasket())
+  })
+
+/**
+ * Whoever has signed in on a weak signal may open the wallet next at a gate without any. Until all of it has come once, it
+ * is asked for on every screen.
+ */
+const fillWallet = () =>
+  effect(() => {
+    if (!isSignedIn.value || kept(toldMark)) return
+    const stop = whenBack(async () => {
+      const isFull = !(await refreshEntries()).includes(false)
+      if (isFull) stop()
+      return isFull
+    })
+    return stop
   })
 
 const OnApplicationResume = () =>
@@ -105,6 +122,7 @@ export async function start(): Promise<void> {
   whenBack(() => guarded<unknown>('Language.loadTexts', false, loadTexts))
   // Until then nobody knows whether another window has it, and lets somebody in there.
   databaseFound.then(() => whenBack(tellSignOut))
+  fillWallet()
   countBasket()
   OnApplicationReady()
   // It counts from the next change of screen.

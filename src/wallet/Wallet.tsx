@@ -9,7 +9,6 @@ import { hasDatabase } from '../core_service/connection'
 import { type Live, stateOfAll, useLive } from '../core_service/live'
 import type { TICKETRec } from '../core_service/tables'
 import { nullDate } from '../runtime/dates'
-import { keep } from '../runtime/keep'
 import { t } from '../runtime/texts'
 import { Layout } from '../widgets/frame/Layout'
 import { KeepCodes } from './codes/KeepCodes'
@@ -25,15 +24,11 @@ import { NoEntries } from './NoEntries'
 import { PassPanel } from './pass/PassPanel'
 import { passDesk } from './pass/pass_steps'
 import { coming, matches, opensOn, overMatches, passCards, passes, tickets } from './queries'
-import { LoadSync_MemberBalanceWallet, refreshEntries } from './sync'
-
-/** Beside the database: the club has told this phone of everything once, so an answer that is lost later hides no old code. */
-const toldMark = 'wallet-told'
+import { LoadSync_MemberBalanceWallet, refreshEntries, toldMark } from './sync'
 
 /** Answers of card, passes and tickets whether the club has told of them. */
 async function refreshAll(): Promise<boolean[]> {
   const told = await refreshEntries()
-  if (!told.includes(false)) keep(toldMark, 'true')
   await LoadSync_MemberBalanceWallet()
   return told
 }

@@ -6,6 +6,7 @@ import { sync } from '../common/sync'
 import { type Database, find, first, type transaction } from '../core_service/database'
 import { select, sql } from '../core_service/query'
 import { CONTACT, MEMBER, MEMBERBALANCE, TICKET, VANTIX, VANTIXEVENT } from '../core_service/tables'
+import { keep } from '../runtime/keep'
 import { Sync_MemberBalance, Sync_MemberInfo, Sync_Tickets, Sync_Vantix } from './endpoints'
 import { matchRows, passRow } from './pass/rows'
 
@@ -61,10 +62,15 @@ export const LocalSync_MemberWallet = () =>
     return true
   })
 
+/** Beside the database: the club has told this phone of everything once, so an answer that is lost later hides no old code. */
+export const toldMark = 'wallet-told'
+
 /** All that opens the gate; answers of each whether it has come. After a sign-in the wallet's screen asks for it too. */
-export const refreshEntries = sharedByMember(() =>
-  Promise.all([LocalSync_MemberWallet(), LocalSync_VantixWallet(), LocalSync_Ticket()]),
-)
+export const refreshEntries = sharedByMember(async () => {
+  const told = await Promise.all([LocalSync_MemberWallet(), LocalSync_VantixWallet(), LocalSync_Ticket()])
+  if (!told.includes(false)) keep(toldMark, 'true')
+  return told
+})
 
 /** The balance of the member's loyalty card. */
 export const LoadSync_MemberBalanceWallet = () =>
