@@ -197,6 +197,9 @@ it("offers the shop's pages to who has nothing yet, but only once the club has s
   await page.getByText('A carteira ainda não chegou ao telemóvel').waitFor()
   await phone.unroute('**/ActionSync_Tickets')
   await tap(page, 'Tentar de novo')
+  await page.getByRole('button', { name: 'Adesão Sócio' }).waitFor()
+  // What was bought there belongs into the wallet at once.
+  const refresh = page.waitForRequest('**/ActionSync_Tickets')
   for (const [button, path] of [
     ['Adesão Sócio', '/loja/socios'],
     ['Comprar Vantix', '/loja/bilhetes/vantix'],
@@ -206,6 +209,7 @@ it("offers the shop's pages to who has nothing yet, but only once the club has s
     await page.waitForFunction(path => document.querySelector('iframe')?.src.endsWith(path), `pt-PT${path}`)
     await tap(page, 'Fechar e voltar à aplicação')
   }
+  await refresh
 })
 
 it('says that a code may be missing until the club has told of all of them', async () => {

@@ -1,10 +1,10 @@
 import './MatchActions.css'
 import { Wallet } from '../common/routes'
-import { openShop } from '../common/shop'
 import { useFirst } from '../core_service/live'
 import { type LASTESTRec, STATE } from '../core_service/tables'
 import { go } from '../runtime/router'
 import { t } from '../runtime/texts'
+import { buyForWallet } from '../wallet/buy'
 import { Button } from '../widgets/buttons/Button'
 import type { IconName } from '../widgets/pictures/Icon'
 import { isOver } from './match_state'
@@ -36,7 +36,7 @@ export function MatchActions({ match, course: { state, now }, onDetails }: Match
     }
     if (hasSeat) return { icon: 'wallet', text: t('MATCH_CENTER-3-7', 'O teu lugar'), act: () => go(Wallet) }
     if (!isOnSale) return undefined
-    return { icon: 'ticket', text: t('MATCH_CENTER-3-8', 'Bilhetes'), act: () => openShop('/loja/bilhetes/jogos') }
+    return { icon: 'ticket', text: t('MATCH_CENTER-3-8', 'Bilhetes'), act: () => buyForWallet('/loja/bilhetes/jogos') }
   }
   const bet: Action = {
     icon: 'external',

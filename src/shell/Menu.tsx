@@ -4,7 +4,6 @@ import { AssemblyMenus } from '../assembly/menu'
 import { isClubMember, member } from '../common/account/member_row'
 import { isOnline } from '../common/connectivity'
 import { Login, Settings } from '../common/routes'
-import { openShop } from '../common/shop'
 import { holdsMember, isSignedIn } from '../common/sign_in'
 import { useFirst } from '../core_service/live'
 import { askToSignOut } from '../profile/SignOut'
@@ -12,13 +11,14 @@ import { UserMenu } from '../profile/UserMenu'
 import { useBackKey } from '../runtime/back_key'
 import { giveFocus, useWayBack } from '../runtime/focus'
 import { t } from '../runtime/texts'
+import { buyForWallet } from '../wallet/buy'
 import { Crest } from '../widgets/pictures/Crest'
 import { isChosen, isMenuOpen, visit } from './frame_state'
 import { menuEntries, purchaseLinks, shownOf, smallEntries } from './navigation'
 
 function buy(path: string): void {
   isMenuOpen.value = false
-  openShop(path)
+  buyForWallet(path)
 }
 
 const Person = () => (

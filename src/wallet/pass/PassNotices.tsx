@@ -1,9 +1,9 @@
 import { GamesList } from '../../common/routes'
-import { openShop } from '../../common/shop'
 import { go } from '../../runtime/router'
 import { t } from '../../runtime/texts'
 import { Button } from '../../widgets/buttons/Button'
 import { Plate } from '../../widgets/surfaces/Plate'
+import { buyForWallet } from '../buy'
 import type { Str_Wallet } from '../card_records'
 import { OverdueFees } from '../OverdueFees'
 import type { Str_WalletVantixEvent } from '../pass_records'
@@ -37,7 +37,7 @@ const Dues = ({ pass: { User_Info, Vantix_structure }, match }: PassNoticesProps
       match?.OverdueQuotas && !Vantix_structure.ExemptFromQuotas && <OverdueFees />
     )}
     {User_Info.inRenovation && (
-      <Button kind="onRed" onTap={() => openShop('/loja/bilhetes/vantix/comprar-vantix')}>
+      <Button kind="onRed" onTap={() => buyForWallet('/loja/bilhetes/vantix/comprar-vantix')}>
         {t('WALLET-PASS-2', 'Renovar')}
       </Button>
     )}
