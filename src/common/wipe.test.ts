@@ -106,5 +106,7 @@ it('another language replaces what was written in the old one, and nothing of th
   const RegionId = await save(REGION, blank(REGION, { Name: 'Cáceres' }))
   await change(ADDRESS, { RegionId })
   await DeleteAllDataByLanguage('es-ES')
-  expect(await first(REGION)).toMatchObject({ Id: RegionId, Name: 'Cáceres' })
+  const regions = await find(select(REGION))
+  expect(regions.find(({ Id }) => Id === RegionId)?.Name).toBe('Cáceres')
+  expect(regions.map(({ Name }) => Name)).toContain('Setúbal')
 })

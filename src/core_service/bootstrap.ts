@@ -14,8 +14,7 @@ export async function keepPlaces({
   ServerRegionList,
 }: RecordOf<typeof GetBoot.outputs>): Promise<void> {
   await transaction(async database => {
-    const isEmpty = async (table: typeof COUNTRY | typeof LANGUAGE | typeof REGION) =>
-      (await database.first(table)).Id === 0
+    const isEmpty = async (table: typeof COUNTRY | typeof LANGUAGE) => (await database.first(table)).Id === 0
     if (await isEmpty(COUNTRY)) {
       await database.saveAll(
         COUNTRY,
@@ -28,13 +27,15 @@ export async function keepPlaces({
         ServerLanguageList.map(({ Code, Name }) => ({ Id: 0, Code, Name })),
       )
     }
-    if (await isEmpty(REGION)) {
+    // The one in the member's address outlasts a change of language.
+    const regions = await database.find(select(REGION))
+    if (regions.length < 2) {
       // The server numbers countries in its own way; the code is what both sides know.
       const codes = new Map(ServerCountryList.map(({ Id, Code }) => [Id, Code]))
       const countries = new Map((await database.find(select(COUNTRY))).map(({ Id, Code }) => [Code, Id]))
       await database.saveAll(
         REGION,
-        ServerRegionList.map(({ ExternalId, Name, ServerCountryId }) =>
+        ServerRegionList.filter(({ Name }) => Name !== regions[0]?.Name).map(({ ExternalId, Name, ServerCountryId }) =>
           blank(REGION, { ExternalId, Name, CountryId: countries.get(codes.get(ServerCountryId) ?? '') ?? 0 }),
         ),
       )
