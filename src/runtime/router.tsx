@@ -129,20 +129,17 @@ async function scrollBack(to: number): Promise<void> {
   const isLeft = () => !isTouched && visit === visits
   const isShort = () => document.documentElement.scrollHeight < to + innerHeight
   for (let tries = 0; tries < 100 && isShort() && isLeft(); tries++) await pause(20)
-  if (isLeft()) {
-    scrollTo(0, to)
-    keepBars()
-  }
+  if (isLeft()) scrollTo(0, to)
   // What has come in above it meanwhile moves it down, and much of that out of the rows that are drawn first.
   for (let tries = 0; tries < 10 && tapped?.top !== undefined && isLeft(); tries++) {
     const moved = movedSince(tapped)
     if (moved !== undefined) {
       scrollBy(0, moved)
-      if (moved !== 0) keepBars()
       break
     }
     await pause(100)
   }
+  keepBars()
   removeEventListener('touchstart', touched)
 }
 
