@@ -80,6 +80,8 @@ export function useWayBack(layer: RefObject<HTMLElement | null>): void {
     return () => {
       const focused = document.activeElement
       if (focused === document.body || focused === opener || layer.current?.contains(focused)) giveFocus(opener)
+      // The browser has given it back to the button of a menu that has gone since, on iPhones with a frame.
+      else if (focused?.matches(tappable)) giveFocus(focused)
     }
   }, [])
 }
