@@ -76,7 +76,7 @@ export async function LoginMember(token: Token, IsPasswordReset: boolean, given:
   const { ExternalId } = await first(MEMBER)
   given.throwIfAborted()
   if (ExternalId !== '' && ExternalId !== account.ExternalId) await DeleteAllData()
-  if (places) await keepPlaces(places)
+  if (places) await guarded('Bootstrap.SyncBootstrap', undefined, () => keepPlaces(places))
   await transaction(async database => {
     given.throwIfAborted()
     await database.save(TOKEN, { ...(await database.first(TOKEN)), ...tokenColumns(token), IsPasswordReset })
