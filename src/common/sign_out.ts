@@ -8,7 +8,7 @@ import { shared } from '../runtime/shared'
 import { t } from '../runtime/texts'
 import { GetSiteProperties, Logout } from './account/identity_endpoints'
 import { isSignedIn, renewSignIn } from './sign_in'
-import { whenBack } from './when_back'
+import { untilDone } from './when_back'
 import { DeleteAllData, untold } from './wipe'
 
 /** The sign-ins under way, by what tells that they were given up. The club's cookie may be that person's already. */
@@ -47,7 +47,7 @@ let stopTelling = () => {}
 /** Tells the club now, and again until it has heard. */
 function tellSoon(): void {
   stopTelling()
-  stopTelling = whenBack(async () => (await tellSignOut()) && stopTelling())
+  stopTelling = untilDone(tellSignOut)
 }
 
 /** Lets somebody sign in at the club, until `given` is aborted. The sign-out before goes first, if it can. */

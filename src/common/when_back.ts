@@ -28,3 +28,13 @@ export const whenBack = (work: () => Promise<unknown>, inVain = 0): (() => void)
       callOff()
     }
   })
+
+/** The same for work that is needed once: it ends by itself as soon as that has answered true. */
+export function untilDone(work: () => Promise<boolean>): () => void {
+  const stop = whenBack(async () => {
+    const isDone = await work()
+    if (isDone) stop()
+    return isDone
+  })
+  return stop
+}

@@ -1,6 +1,6 @@
 import '../widgets/theme.css'
 import { render } from 'preact'
-import { whenBack } from '../common/when_back'
+import { untilDone } from '../common/when_back'
 import { openDatabase } from '../core_service/connection'
 import { fetchLost } from '../phone/lost_files'
 import { ownFiles } from '../phone/own_files'
@@ -28,5 +28,5 @@ inTime(firstScreen, undefined, 1000).then(() => {
   )
   splashScreen.hide()
   // Until then the app opens with a connection alone.
-  const stop = whenBack(async () => (await guarded('OwnFiles.keep', false, ownFiles.keep)) && stop())
+  untilDone(() => guarded('OwnFiles.keep', false, ownFiles.keep))
 })

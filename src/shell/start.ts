@@ -9,7 +9,7 @@ import { holdsMember, isSignedIn } from '../common/sign_in'
 import { tellSignOut } from '../common/sign_out'
 import { untilDrawn } from '../common/until_drawn'
 import { CheckMinBuildApp, wasAccepted } from '../common/version'
-import { whenBack } from '../common/when_back'
+import { untilDone, whenBack } from '../common/when_back'
 import { finishWipe } from '../common/wipe'
 import { SyncBootstrap } from '../core_service/bootstrap'
 import { databaseState } from '../core_service/connection'
@@ -70,12 +70,7 @@ const countBasket = () =>
 const fillWallet = () =>
   effect(() => {
     if (!isSignedIn.value || kept(toldMark)) return
-    const stop = whenBack(async () => {
-      const isFull = !(await refreshEntries()).includes(false)
-      if (isFull) stop()
-      return isFull
-    })
-    return stop
+    return untilDone(async () => !(await refreshEntries()).includes(false))
   })
 
 const OnApplicationResume = () =>
