@@ -24,6 +24,18 @@ interface Errand extends Request {
 const product = (name: string) => `/QMR/StoreDetails?LocalStoreProductId=${name}`
 const basketButton = (page: Page) => page.getByRole('navigation').getByRole('button', { name: /^Carrinho/ })
 
+/** Says what one thinks of a product. */
+const comment = (on: string, text: string): Request => ({
+  member: 'rita',
+  path: product(on),
+  action: 'ApiV_versionCommentByTopic_Post',
+  async prepare(page) {
+    await tap(page, 'Dá-nos a tua opinião')
+    await page.getByLabel('Comentário', { exact: true }).fill(text)
+  },
+  ask: page => tap(page, 'Publicar'),
+})
+
 const errands: readonly Errand[] = [
   {
     member: 'ines',
@@ -82,14 +94,7 @@ const errands: readonly Errand[] = [
     shown: page => page.locator('output', { hasText: '2' }),
   },
   {
-    member: 'rita',
-    path: product('bola-oficial'),
-    action: 'ApiV_versionCommentByTopic_Post',
-    async prepare(page) {
-      await tap(page, 'Dá-nos a tua opinião')
-      await page.getByLabel('Comentário', { exact: true }).fill('Salta bem.')
-    },
-    ask: page => tap(page, 'Publicar'),
+    ...comment('bola-oficial', 'Salta bem.'),
     shown: page => page.getByRole('article').filter({ hasText: 'Rita Moledo' }).getByText('Salta bem.'),
   },
   {
@@ -157,14 +162,7 @@ const undone: readonly Undone[] = [
     },
   },
   {
-    member: 'rita',
-    path: product('bola-de-treino'),
-    action: 'ApiV_versionCommentByTopic_Post',
-    async prepare(page) {
-      await tap(page, 'Dá-nos a tua opinião')
-      await page.getByLabel('Comentário', { exact: true }).fill('Pesa pouco.')
-    },
-    ask: page => tap(page, 'Publicar'),
+    ...comment('bola-de-treino', 'Pesa pouco.'),
     async undo(page) {
       await tap(page, 'Fechar')
       await tap(page, 'Loja')
