@@ -61,9 +61,10 @@ it('leads from the menu to a place in the assembly and to a vote, which counts o
   await goOnAs(page, '18442')
   await page.getByRole('radio', { name: 'Do cais ao estádio' }).click()
   await field.fill(await receiveCode(page))
-  await loseSignalAfter('Assembly_AddVote', page.context())
+  const regainSignal = await loseSignalAfter('Assembly_AddVote', page.context())
   await tap(page, 'Votar na lista B')
   await page.getByText('Não sabemos se chegou ao clube.').waitFor()
+  await regainSignal()
   await page.getByText('Os teus 5 votos estão na urna.').waitFor()
 
   await page.reload()

@@ -97,6 +97,8 @@ it('loses no quick tap, and shows what is true when the club refuses or can not 
   for (const title of ['Caneca', 'Pin de 1912', 'Caneca', 'Pin de 1912', 'Caneca']) await tap(page, `Mais: ${title}`)
   await expect.poll(() => quantityOf('Caneca').innerText()).toBe('4')
   await expect.poll(() => quantityOf('Pin de 1912').innerText()).toBe('3')
+  // What the club has not heard yet would go with the page.
+  await expect.poll(() => page.getByRole('status', { name: 'A carregar' }).count()).toBe(0)
   await page.reload()
   await expect.poll(() => quantityOf('Caneca').innerText()).toBe('4')
 
@@ -128,5 +130,5 @@ it('loses no quick tap, and shows what is true when the club refuses or can not 
   await page.getByLabel('Ligar à minha conta').check()
   await tap(page, 'Validar')
   await page.getByLabel('Ligar à minha conta').waitFor({ state: 'detached' })
-  expect(await total(page)).not.toBe(before)
+  await expect.poll(() => total(page)).not.toBe(before)
 })

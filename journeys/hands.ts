@@ -22,27 +22,18 @@ export async function loseAnswer(route: Route): Promise<void> {
   await route.abort()
 }
 
-/** The club hears what it is asked next, and then nothing gets through for a while. The phone believes itself online. */
-export async function loseSignalAfter(action: string, phone: BrowserContext): Promise<void> {
+/**
+ * The club hears what it is asked next, and then nothing gets through until the signal is back, for which the answer
+ * stands. The phone believes itself online.
+ */
+export async function loseSignalAfter(action: string, phone: BrowserContext): Promise<() => Promise<void>> {
   const lose = (route: Route) => route.abort()
   const loseAll = async (route: Route) => {
     await phone.route('**/screenservices/**', lose)
     await loseAnswer(route)
-    setTimeout(() => phone.unroute('**/screenservices/**', lose), 5000)
   }
   await phone.route(`**/Action${action}`, loseAll, { times: 1 })
-}
-
-/** Waits until something gets through again. */
-export async function awaitSignal(page: Page): Promise<void> {
-  const isThere = () =>
-    page.evaluate(() =>
-      fetch('/screenservices/').then(
-        () => true,
-        () => false,
-      ),
-    )
-  while (!(await isThere())) await page.waitForTimeout(100)
+  return () => phone.unroute('**/screenservices/**', lose)
 }
 
 /** Moves a finger from the middle of what it touches, by so many pixels. */

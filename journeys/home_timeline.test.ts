@@ -104,14 +104,17 @@ it('leads back to the place in the timeline where a person left it, also when ne
   })
   const body = new URLSearchParams({ title: 'O farol acende às 20h30' })
   await fetch(`${app.address}/redacao`, { method: 'POST', body })
-  const answered = page.waitForResponse('**/ActionSync_TimeLine')
   await page.reload()
-  const read = page.locator('.feed').getByRole('button', { name: 'Duarte Selas renova até 2030' })
+  const answered = page.waitForResponse('**/ActionSync_TimeLine')
+  const inFeed = (title: string) => page.locator('.feed').getByRole('button', { name: title })
+  // Far enough down that the beginning of the timeline is out of view: what comes in there late moves nothing either.
+  const read = inFeed('Como chegar ao estádio sem levar o carro')
   await read.evaluate(button => button.scrollIntoView({ block: 'center' }))
   const placeOf = async () => (await read.boundingBox())?.y
   const before = await placeOf()
   await read.click()
   await answered
   await tap(page, 'Voltar')
+  await inFeed('O farol acende às 20h30').waitFor()
   await expect.poll(placeOf).toBe(before)
 })

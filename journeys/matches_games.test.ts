@@ -63,10 +63,12 @@ it('leads through the tournaments by finger and keyboard, into a match, and to t
   await tap(page, 'Voltar')
 
   await page.evaluate(() => navigator.serviceWorker.ready)
-  await phone.route('**/ActionSync_MatchsByTournament', route => route.abort(), { times: 1 })
+  // The screen that one has come back to may still be about to ask, too.
+  await phone.route('**/ActionSync_MatchsByTournament', route => route.abort())
   await page.reload()
   const doubt = page.getByRole('tabpanel', { name: 'Todos' }).getByText('A lista pode estar incompleta')
   await doubt.waitFor()
+  await phone.unroute('**/ActionSync_MatchsByTournament')
   await pull(page)
   // Later the app would have asked by itself.
   await doubt.waitFor({ state: 'detached', timeout: 5000 })

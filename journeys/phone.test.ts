@@ -23,7 +23,8 @@ it('speaks another language at once, and from the first picture of the next star
 it.each([
   ['Homescreen', '.feed .row'],
   ['GamesList', '.match-item'],
-  ['Opt_Movements', '.movements-expand-month .row'],
+  // The balance above them may come a moment later.
+  ['Opt_Movements', 'main:has(.full-line) .movements-expand-month .row'],
   ['Partners', '.partner-tile'],
   ['Campaigns', '.campaigns-entry .row'],
 ])('moves nothing on the screen when the connection comes or goes: %s', async (screen, content) => {

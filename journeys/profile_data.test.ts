@@ -75,7 +75,7 @@ it('keeps what was typed when the club refuses it or there is no connection', as
   await signIn(page, 'rita')
   await tap(page, 'Guardar')
   await page.getByText('Dados guardados.').waitFor()
-  expect(await page.getByLabel('Telemóvel').inputValue()).toBe('912345678')
+  await expect.poll(() => page.getByLabel('Telemóvel').inputValue()).toBe('912345678')
 
   // A membership is linked with the document that proves it.
   await page.getByRole('tab', { name: 'Sócio' }).click()

@@ -13,7 +13,7 @@ beforeAll(async () => {
   await server.listen()
   browser = await chromium.launch({ executablePath: process.env.CHROMIUM, slowMo: aMoment })
   page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true, reducedMotion: 'reduce' })
-}, 30_000)
+})
 
 const open = async () => {
   await page.goto(`${server.resolvedUrls?.local[0]}showcase.html`)

@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { startApp } from './app'
-import { awaitSignal, loseSignalAfter, signIn, tap } from './hands'
+import { loseSignalAfter, signIn, tap } from './hands'
 
 const app = await startApp()
 
@@ -122,24 +122,28 @@ async function askInVain({
   doubt = 'Não sabemos se chegou',
 }: Request): Promise<Page> {
   const phone = await app.newPhone()
-  await loseSignalAfter(action, phone)
+  const regainSignal = await loseSignalAfter(action, phone)
   const page = await app.open('/QMR/Login', phone)
   await signIn(page, member)
   await page.waitForURL('**/QMR/Homescreen')
   await page.goto(path)
   await prepare?.(page)
-  await ask(page)
-  await page.getByText(doubt).first().waitFor()
+  // It stands there for a few seconds only.
+  await Promise.all([page.getByText(doubt).first().waitFor(), ask(page)])
+  await regainSignal()
   return page
 }
 
 it('shows what the club has soon after a weak signal, whatever was asked for in it', async () => {
-  await Promise.all(
-    errands.map(async errand => {
-      const page = await askInVain(errand)
-      await errand.shown(page).waitFor()
-    }),
-  )
+  // All phones at once would keep each other waiting on a busy machine.
+  for (const some of [errands.slice(0, 4), errands.slice(4)]) {
+    await Promise.all(
+      some.map(async errand => {
+        const page = await askInVain(errand)
+        await errand.shown(page).waitFor()
+      }),
+    )
+  }
 })
 
 interface Undone extends Request {
@@ -166,6 +170,7 @@ const undone: readonly Undone[] = [
     async undo(page) {
       await tap(page, 'Fechar')
       await tap(page, 'Loja')
+      await page.waitForURL('**/QMR/StoreList')
       await page.goBack()
       const own = page.getByRole('article').filter({ hasText: 'Pesa pouco.' })
       await own.getByRole('button', { name: 'Mais opções' }).tap()
@@ -187,7 +192,6 @@ it('never says that something has not arrived which the person has paid for or u
           () => true,
           () => false,
         )
-      await awaitSignal(page)
       await request.undo(page)
       expect(await isDenied).toBe(false)
     }),
