@@ -176,11 +176,14 @@ it('neither sends nor looks with the next member for what the one before wanted'
   await vi.waitFor(() => expect(atClub).toContain('Viva!'))
   holdsMember.value = false
   holdsMember.value = true
+  arrival = undefined
+  // The next one wants the same, and waits for nothing.
+  expect((await change('Olá!')).state).toBe('done')
   arrive()
   await Promise.all([first, second])
   expect((await change('Força!')).state).toBe('done')
-  expect(told).toEqual(['Força!'])
-  expect(atClub).not.toContain('Olá!')
+  expect(told).toEqual(['Olá!', 'Força!'])
+  expect(atClub.filter(known => known === 'Olá!')).toHaveLength(1)
 })
 
 it('sends once what is tapped twice', async () => {

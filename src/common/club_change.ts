@@ -179,6 +179,8 @@ export function clubChange<W, B = undefined>(
     noteSent({ wish, before: known })
     try {
       const why = await send(wish)
+      // What is noted now is the next member's.
+      if (!isStillHere()) return nobodys
       noteSent()
       if (why) return refused(why)
       onDone?.(wish, false)
@@ -201,6 +203,7 @@ export function clubChange<W, B = undefined>(
 
   effect(() => {
     if (holdsMember.value) return
+    running = undefined
     doubt.value = undefined
     noteSent()
   })
@@ -218,7 +221,11 @@ export function clubChange<W, B = undefined>(
     // Tapped twice, it is wanted once.
     if (running && isSame(running.wish, wish)) return running.ending
     const isStillHere = markMember()
-    const asked = { wish, ending: inTurn(() => change(wish, isStillHere)) }
+    const ending = inTurn(() => change(wish, isStillHere)).catch(error => {
+      if (isStillHere()) throw error
+      return nobodys
+    })
+    const asked = { wish, ending }
     running = asked
     const leave = () => {
       if (running === asked) running = undefined

@@ -42,6 +42,14 @@ export function markMember(): () => boolean {
   return () => begun === departures
 }
 
+/** The same for work that is to fail then: it throws once that member has left. */
+export function stayWithMember(label: string): () => void {
+  const isStillHere = markMember()
+  return () => {
+    if (!isStillHere()) throw new AppError('other', `${label}: the member has left`)
+  }
+}
+
 /** Work for the member that runs once at a time: the next one does not wait for what was asked for the one before. */
 export function sharedByMember<A extends unknown[], T>(work: (...asked: A) => Promise<T>): (...asked: A) => Promise<T> {
   let isStillHere = markMember()
@@ -140,10 +148,7 @@ export async function callAsMember<I extends Attributes, O extends Attributes>(
   action: ServerAction<I, O>,
   inputs: Partial<RecordOf<Shape<I>>>,
 ): Promise<RecordOf<Shape<O>>> {
-  const isStillHere = markMember()
-  const stay = () => {
-    if (!isStillHere()) throw new AppError('other', `${label}: the member has left`)
-  }
+  const stay = stayWithMember(label)
 
   async function ask(): Promise<RecordOf<Shape<O>>> {
     if (!(await ReAuth(label))) {

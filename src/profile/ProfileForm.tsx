@@ -10,6 +10,7 @@ import { hasSignInEnded } from '../common/sign_in'
 import { useSending } from '../common/use_sending'
 import type { COUNTRYRec } from '../core_service/tables'
 import { privateTexts } from '../phone/private_texts'
+import { guarded } from '../runtime/errors'
 import { keep, kept } from '../runtime/keep'
 import { tell } from '../runtime/messages'
 import { isOutdated } from '../runtime/server_action'
@@ -98,8 +99,9 @@ export function ProfileForm({ rows, countries, hasNumber }: ProfileFormProps) {
       if (await changeLanguage(Language)) tell(t('ACCOUNT-1-5', 'Dados guardados.'), 'success')
       else tell(t('PROFILE-2-2', 'Dados guardados. O idioma só muda com rede: tenta de novo.'), 'error')
     }
-    ending.later?.then(known => inTurn(() => finish(known)))
-    await inTurn(() => finish(ending))
+    const finishInTurn = (known: Ending) => guarded('Profile.finish', undefined, () => inTurn(() => finish(known)))
+    ending.later?.then(finishInTurn)
+    await finishInTurn(ending)
     return ending
   })
 

@@ -1,10 +1,12 @@
-import { beforeEach, expect, it } from 'vitest'
-import { type Club, loseNextAnswer, newDevice, signInAs } from '../../../club/server/new_device'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { type Club, holdNextAnswer, loseNextAnswer, newDevice, signInAs } from '../../../club/server/new_device'
 import { CheckMember } from '../../common/account/membership'
 import { CheckLogin } from '../../common/sign_in'
+import { DeleteAllData } from '../../common/wipe'
 import { blank } from '../../runtime/record'
 import { locale } from '../../runtime/texts'
 import { ApiV_Commerce_Basket_Add, CustomData, type ProductBasket } from '../basket_records'
+import { store } from '../endpoints'
 import {
   AddProductBasket,
   BasketEstimatedTime,
@@ -12,6 +14,7 @@ import {
   CheckVoucher,
   ClearBasket,
   GetBasket,
+  isAsking,
   isUnsure,
   makeSure,
   UpdateBasketItem,
@@ -115,6 +118,33 @@ it('knows that a product came in, though the basket was emptied before the club 
   expect(await ClearBasket()).toBe('')
   expect((await later)?.state).toBe('done')
   expect(quantities()).toEqual([])
+})
+
+it('changes nothing in the basket of the next member, who waits for nothing that the one before has asked for', async () => {
+  const enter = async (memberNumber: string) => {
+    await signInAs(memberNumber)
+    await CheckLogin()
+  }
+  await DeleteAllData()
+  await enter('20917')
+  await AddProductBasket([article('caneca')])
+  await DeleteAllData()
+  await enter('18442')
+  await GetBasket()
+
+  const arrive = holdNextAnswer(store.ApiV_versionCommerceBasketGet)
+  const before = club.mock.calls.length
+  const asked = [GetBasket(), ClearBasket(), CheckVoucher('FAROL10', true), AddProductBasket([scarf])]
+  await vi.waitFor(() => expect(club.mock.calls.length).toBeGreaterThan(before))
+  await DeleteAllData()
+  await enter('20917')
+  await GetBasket()
+  expect([quantities(), isAsking.value]).toEqual([[1], false])
+  arrive()
+  await Promise.all(asked)
+  expect(isUnsure.value).toBe(false)
+  await GetBasket()
+  expect(shown()).toMatchObject({ lines: [{ title: 'Caneca', quantity: 1 }], adjustments: [] })
 })
 
 it.each([

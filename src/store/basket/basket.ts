@@ -7,13 +7,12 @@ import { clubChange } from '../../common/club_change'
 import { CheckOnline } from '../../common/connectivity'
 import { type Ending, refused } from '../../common/ending'
 import { turns } from '../../common/in_turn'
-import { callAsMember, isSignedIn } from '../../common/sign_in'
+import { callAsMember, isSignedIn, markMember, sharedByMember } from '../../common/sign_in'
 import { whenBack } from '../../common/when_back'
 import { guarded } from '../../runtime/errors'
 import { tell } from '../../runtime/messages'
 import type { Attribute, Attributes, RecordOf, Shape } from '../../runtime/record'
 import type { ServerAction } from '../../runtime/server_action'
-import { shared } from '../../runtime/shared'
 import { t } from '../../runtime/texts'
 import type { ApiV_Commerce_Basket_Add, ProductBasket } from '../basket_records'
 import { store } from '../endpoints'
@@ -44,27 +43,33 @@ effect(() => {
 /** What shows may not be what the club has: it was last read in vain. */
 export const isUnsure = signal(false)
 
+const turn = turns()
+/** What was asked for last; nothing once the club has answered it. */
+const newest = signal<Promise<unknown> | undefined>(undefined)
+/** Whether the club still has to answer something: what shows may not be all that was asked for. */
+export const isAsking = computed(() => newest.value !== undefined)
+
 effect(() => {
   if (isSignedIn.value) return
   answered.value = undefined
   asked.value = new Map()
   isUnsure.value = false
+  newest.value = undefined
 })
 
-const turn = turns()
-const underWay = signal(0)
-/** Whether the club still has to answer something: what shows may not be all that was asked for. */
-export const isAsking = computed(() => underWay.value > 0)
-
 function inTurn<T>(work: () => Promise<T>): Promise<T> {
-  underWay.value++
-  return turn(work).finally(() => {
-    underWay.value--
+  const running = turn(work)
+  newest.value = running
+  return running.finally(() => {
+    if (newest.value === running) newest.value = undefined
   })
 }
 
 /** Why something was not done, in words for the member; empty when it was. */
 type Reason = string
+
+/** Once the member has left, there is nobody to be told. */
+const inMembersTurn = (work: () => Promise<Reason>): Promise<Reason> => guarded('Store.inTurn', '', () => inTurn(work))
 
 const reasons: Readonly<Record<string, (basket: ProductBasket) => Reason>> = {
   stock: ({ piecesLeft }) =>
@@ -111,13 +116,14 @@ async function ask<I extends Attributes>(label: string, action: BasketAction<I>,
 let firstRead: ProductBasket | undefined
 
 async function read(): Promise<ProductBasket> {
+  const isStillHere = markMember()
   try {
     const basket = await ask('GetBasket', store.ApiV_versionCommerceBasketGet, {})
     firstRead ??= basket
     addition.lookAgain()
     return basket
   } catch (error) {
-    isUnsure.value = true
+    if (isStillHere()) isUnsure.value = true
     throw error
   }
 }
@@ -142,16 +148,17 @@ async function change<I extends Attributes>(
 }
 
 /** Answers whether the club did. */
-export const GetBasket = (): Promise<boolean> => inTurn(async () => (await tryToRead()) !== undefined)
+export const GetBasket = (): Promise<boolean> =>
+  guarded('Store.GetBasket', false, () => inTurn(async () => Boolean(await read())))
 
 /**
  * For all that keep the basket fresh by themselves. When the person comes back they ask at once, and no tap is to wait until
  * each has its own answer.
  */
-export const refreshBasket = shared(GetBasket)
+export const refreshBasket = sharedByMember(GetBasket)
 
 /** Brings what the club has, where that is not sure, and answers what there is to say about it. */
-export const makeSure = (): Promise<Reason> => inTurn(findOut)
+export const makeSure = (): Promise<Reason> => inMembersTurn(findOut)
 
 // However often a tap is in vain meanwhile, the next look comes as soon.
 effect(() => (isUnsure.value && isSignedIn.value ? whenBack(refreshBasket, 1) : undefined))
@@ -200,7 +207,7 @@ export async function AddProductBasket(wanted: ApiV_Commerce_Basket_Add[], title
 /** Changes how many pieces a line has; with 0 the line goes. It shows at once, and goes back if the club refuses. */
 export function UpdateBasketItem(externalCartLineId: string, quantity: number): Promise<Reason> {
   asked.value = new Map(asked.value).set(externalCartLineId, quantity)
-  return inTurn(async () => {
+  return inMembersTurn(async () => {
     const wanted = asked.value.get(externalCartLineId)
     // An earlier turn has taken this tap along.
     if (wanted === undefined) return ''
@@ -220,11 +227,11 @@ export function UpdateBasketItem(externalCartLineId: string, quantity: number): 
 }
 
 export const ClearBasket = (): Promise<Reason> =>
-  inTurn(() => change('ClearBasket', store.ApiV_versionCommerceBasketClearPost, {}))
+  inMembersTurn(() => change('ClearBasket', store.ApiV_versionCommerceBasketClearPost, {}))
 
 /** `isVoucher` tells a promotional voucher from a gift cheque. */
 export const CheckVoucher = (voucherCode: string, isVoucher: boolean): Promise<Reason> =>
-  inTurn(() =>
+  inMembersTurn(() =>
     change(
       'CheckVoucher',
       isVoucher ? store.ApiV_versionCommerceBasketVoucherPost : store.ApiV_versionCommerceBasketAddCommerceVoucherPost,
@@ -233,7 +240,7 @@ export const CheckVoucher = (voucherCode: string, isVoucher: boolean): Promise<R
   )
 
 export const RemoveVoucher = (voucherCode: string, isVoucher: boolean): Promise<Reason> =>
-  inTurn(() =>
+  inMembersTurn(() =>
     change(
       'RemoveVoucher',
       isVoucher
@@ -245,4 +252,4 @@ export const RemoveVoucher = (voucherCode: string, isVoucher: boolean): Promise<
 
 /** Learns what it costs to send the basket to a country, and when it arrives. */
 export const BasketEstimatedTime = (countryCode: string): Promise<Reason> =>
-  inTurn(() => change('BasketEstimatedTime', store.ApiV_versionCommerceBasketSetestimateGet, { countryCode }))
+  inMembersTurn(() => change('BasketEstimatedTime', store.ApiV_versionCommerceBasketSetestimateGet, { countryCode }))
