@@ -1,11 +1,13 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { type Club, newDevice, signInAs } from '../../club/server/new_device'
+import { type Club, holdNextAnswer, loseNextAnswer, newDevice, signInAs } from '../../club/server/new_device'
 import { LoadMember } from '../common/account/member'
+import { CheckLogin } from '../common/sign_in'
 import { DeleteAllData } from '../common/wipe'
 import { change, find, first } from '../core_service/database'
 import { select, sql } from '../core_service/query'
 import { NOTIFICATION, SETTING } from '../core_service/tables'
 import { nullDate } from '../runtime/dates'
+import { Notification_Topics, UpdateTagsToNewst } from './endpoints'
 import {
   Notification_UpdateDataBase,
   Notification_UpdateTagsToNewst,
@@ -37,6 +39,7 @@ const chosen = async () =>
 async function signIn(memberNumber: string): Promise<void> {
   await signInAs(memberNumber)
   await LoadMember()
+  await CheckLogin()
   await SyncApplicationReady(true)
 }
 
@@ -89,6 +92,50 @@ it('keeps what the member switches while the phone still reports its old topics'
   await reported
   await DeleteAllData()
   await signIn('18442')
+  expect(await chosen()).toEqual(['noticias'])
+})
+
+it.each([
+  ['waits for a report', () => Notification_UpdateTagsToNewst(), false],
+  ['is on its way', async () => {}, true],
+])('switches nothing for the next member when the switch %s', async (_, report, isOn) => {
+  await DeleteAllData()
+  await signIn('20917')
+  await SetAllTags(!isOn)
+  const before = await chosen()
+  await DeleteAllData()
+  await signIn('18442')
+
+  const arrive = holdNextAnswer(UpdateTagsToNewst)
+  const asked = club.mock.calls.length
+  const answers = [report(), SetAllTags(isOn)]
+  await vi.waitFor(() => expect(club.mock.calls.length).toBeGreaterThan(asked + 1))
+  await DeleteAllData()
+  await signIn('20917')
+  arrive()
+  await Promise.all(answers)
+  expect([await chosen(), await first(SETTING)]).toMatchObject([before, { SendNotification: !isOn }])
+})
+
+it.each([
+  ['a start that began before the sign-in is still on its way', true],
+  ['the club’s answer to the sign-in is lost', false],
+])('forgets no choice at the club when %s', async (_, isStarting) => {
+  await SetTag(await first(NOTIFICATION, sql`where ${NOTIFICATION.Tag} = ${'noticias'}`), true)
+  await DeleteAllData()
+  const arrive = holdNextAnswer(Notification_Topics)
+  const started = isStarting && SyncApplicationReady()
+  await signInAs('18442')
+  await LoadMember()
+  arrive()
+  await started
+  if (!isStarting) {
+    await Notification_UpdateDataBase()
+    loseNextAnswer(club)
+    await Notification_UpdateTagsToNewst(true)
+    await SyncApplicationReady()
+  }
+  await SyncApplicationReady(true)
   expect(await chosen()).toEqual(['noticias'])
 })
 

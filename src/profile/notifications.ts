@@ -14,6 +14,7 @@ import { device } from '../phone/device'
 import { push } from '../phone/push'
 import { parseDate } from '../runtime/dates'
 import { guarded } from '../runtime/errors'
+import { keep, kept } from '../runtime/keep'
 import { call } from '../runtime/server_action'
 import { Notification_Topics, Notification_UpdateTags, OnesignalAppId, UpdateTagsToNewst } from './endpoints'
 import type { PushTag } from './records'
@@ -73,13 +74,17 @@ export const Notification_UpdateDataBase = (): Promise<boolean> =>
     return true
   })
 
+/** Beside the database, until the member leaves: the club has told since the sign-in what they had chosen here before. */
+const toldMark = 'topics-told'
+
 /** Tells the club how the phone is reached and which topics it wants, and takes over those that the club remembers better. */
-async function report(write: typeof transaction, OneSignalUserId: string, IsFromLogin: boolean): Promise<boolean> {
+async function report(write: typeof transaction, OneSignalUserId: string, isAsking: boolean): Promise<boolean> {
+  // Right after a sign-in the phone remembers no choices, but the club may.
+  const IsFromLogin = isAsking || !kept(toldMark)
   const [member] = await find(memberWithContact)
   if (!member?.CONTACT.Email) return false
   const AllClientTags = (await find(select(NOTIFICATION, sql`order by ${NOTIFICATION.Name}`))).map(tagOf)
   const { TagListToUpdate } = await call(UpdateTagsToNewst, {
-    // Right after a sign-in the phone remembers no choices, but the club may.
     TagList: IsFromLogin ? [] : AllClientTags,
     UserId: member.MEMBER.ExternalId,
     DeviceHardwareId: await device.id(),
@@ -88,11 +93,13 @@ async function report(write: typeof transaction, OneSignalUserId: string, IsFrom
     IsFromLogin,
   })
   const known = new Map(TagListToUpdate.map(({ Tag }) => [Tag.Key, Tag.Value === 'True']))
-  if (known.size === 0) return true
+  // It fails for whoever has left, also where there is nothing to take over.
   await write(async database => {
     const topics = await database.find(select(NOTIFICATION, sql`where ${NOTIFICATION.Tag} in ${[...known.keys()]}`))
     const chosen = topics.map(topic => ({ ...topic, IsSelected: known.get(topic.Tag) ?? false }))
     await database.saveAll(NOTIFICATION, chosen)
+    // Without topics there was nothing to ask about.
+    keep(toldMark, String(AllClientTags.length > 0))
   })
   return true
 }
@@ -122,7 +129,7 @@ interface Choice {
 const topicsOf = ({ Tag }: Choice) =>
   select(NOTIFICATION, Tag === undefined ? sql`` : sql`where ${NOTIFICATION.Tag} = ${Tag}`)
 
-async function keep(write: typeof transaction, choice: Choice): Promise<void> {
+async function keepChoice(write: typeof transaction, choice: Choice): Promise<void> {
   await write(async database => {
     const topics = await database.find(topicsOf(choice))
     await database.saveAll(
@@ -147,7 +154,7 @@ const setTopics = clubChange<Choice>('Notification.SetTag', {
         DeviceHardwareId: await device.id(),
       })
       if (!Success || TagListResponse.some(({ IsSucess }) => !IsSucess)) return failed(choice.IsSelected)
-      await keep(write, choice)
+      await keepChoice(write, choice)
       return ''
     }),
   isDone: choice =>
@@ -155,7 +162,7 @@ const setTopics = clubChange<Choice>('Notification.SetTag', {
       // The phone takes over what the club remembers.
       if (!(await report(write, (await Notification_Subscribe()) ?? '', true))) throw new Error('Nobody to ask about')
       const isDone = (await find(topicsOf(choice))).every(({ IsSelected }) => IsSelected === choice.IsSelected)
-      if (isDone) await keep(write, choice)
+      if (isDone) await keepChoice(write, choice)
       return isDone
     }),
   nameOf: ({ Name = '' }) => Name,
@@ -174,7 +181,9 @@ async function turn(choice: Choice): Promise<string> {
       const address = await Notification_Subscribe()
       return address !== undefined && report(write, address, false)
     })
-  return inTurn(async () => (isOn && !(await isReached()) ? failed(isOn) : (await setTopics(choice)).why))
+  return guarded('Notification.turn', '', () =>
+    inTurn(async () => (isOn && !(await isReached()) ? failed(isOn) : (await setTopics(choice)).why)),
+  )
 }
 
 /** Switches one topic; a silent phone rings again for one that is wanted. */
