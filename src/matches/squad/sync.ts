@@ -2,12 +2,12 @@ import { keepPicture } from '../../common/kept_pictures'
 import { callInLanguage } from '../../common/language'
 import { isWithin } from '../../common/present_time'
 import { ourTeam } from '../../common/settings'
+import { sharedByMember } from '../../common/sign_in'
 import { sync } from '../../common/sync'
 import { find } from '../../core_service/database'
 import { select } from '../../core_service/query'
 import { PLAYER, type PLAYERRec } from '../../core_service/tables'
 import { blank } from '../../runtime/record'
-import { shared } from '../../runtime/shared'
 import { ApiV_versionSportsSportsPlayerPositionsGet, ApiV_versionSportsTeamByIdPlayersGet } from '../sports_endpoints'
 import { GetPosition } from './positions'
 import { oldestUpdate } from './queries'
@@ -18,7 +18,7 @@ const football = 'sr:sport:1'
  * Brings the squad to the device. Who was there before keeps the number of the row and the member's mark; who has left
  * the club goes.
  */
-export const PlayerLoad = shared(() =>
+export const PlayerLoad = sharedByMember(() =>
   sync('Player.PlayerLoad', async write => {
     const [{ Response: players }, { Response: positions }] = await Promise.all([
       callInLanguage(ApiV_versionSportsTeamByIdPlayersGet, { id: ourTeam }),
