@@ -68,6 +68,40 @@ it.each([
   },
 )
 
+it('says so when the browser has forgotten the files of a page that rested, and then lets a member in for good', async () => {
+  const phone = await app.newPhone()
+  const page = await app.open('/QMR/Login', phone)
+  // The loyalty programme may introduce itself meanwhile.
+  await page.addLocatorHandler(page.getByRole('button', { name: 'Avançar para a App' }), goOn => goOn.click())
+  await signIn(page)
+  await page.waitForURL('**/QMR/Homescreen')
+  await page.locator('.feed .row').first().waitFor()
+  const browser = await phone.newCDPSession(page)
+  await browser.send('Storage.clearDataForOrigin', { origin: app.address, storageTypes: 'file_systems' })
+  await browser.detach()
+
+  await tap(page, 'Jogos')
+  await page.getByText(failed).waitFor()
+  // Opened without the club, it would be empty, and the remembered codes would go.
+  await phone.setOffline(true)
+  const isOpened = page.waitForEvent('worker', { timeout: 1000 }).catch(() => false)
+  await tap(page, 'Tentar de novo')
+  expect(await isOpened).toBe(false)
+  await phone.setOffline(false)
+  await tap(page, 'Menu')
+  await tap(page, 'Terminar sessão')
+  await page.getByRole('dialog').getByRole('button', { name: 'Terminar sessão' }).click()
+  await page.waitForURL('**/QMR/Login')
+  await tap(page, 'Tentar de novo')
+  await signIn(page)
+  await page.waitForURL('**/QMR/Homescreen')
+  await tap(page, 'Carteira')
+  await page.getByText('Porta 7').waitFor()
+  await page.reload()
+  await page.getByText('Porta 7').waitFor()
+  expect(await page.getByText(failed).count()).toBe(0)
+})
+
 it('opens on a phone whose first page was left while it made room for its files', async () => {
   const phone = await app.newPhone()
   const before = await app.open('/QMR.Translations.json', phone)

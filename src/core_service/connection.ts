@@ -125,6 +125,8 @@ interface Opening {
 }
 
 export async function openDatabase({ takeOver = false, anew = false }: Opening = {}): Promise<void> {
+  // Opened once more, a damaged file is no better, and one that has gone is empty: what the screens remember would go, too.
+  if (databaseState.value === 'failed' && held && !anew) return
   release()
   const mine = turn
   databaseState.value = 'opening'

@@ -25,9 +25,15 @@ interface Opened {
 /** The database, its journal, and what SQLite may want beside them. */
 const mostFiles = 6
 
-/** Private browsing has no files: there the tables last as long as the page. */
+/** Private browsing may have no files: there the tables last as long as the page. */
 const hasFiles = async (): Promise<boolean> =>
   (await navigator.storage?.getDirectory().catch(() => undefined)) !== undefined
+
+/** Private windows of Chromium forget all files after ten minutes in which nobody has looked one up. */
+async function lookUp(): Promise<void> {
+  const directory = await navigator.storage.getDirectory()
+  await directory.getDirectoryHandle('.quelmar')
+}
 
 async function open(): Promise<Opened> {
   const { installOpfsSAHPoolVfs, oo1 } = await loadSqlite().catch(() => {
@@ -38,6 +44,7 @@ async function open(): Promise<Opened> {
   })
   // A page that is left while it makes them leaves fewer, and later there would be no room for a journal.
   await files?.reserveMinimumCapacity(mostFiles)
+  if (files) setInterval(() => lookUp().catch(() => {}), 4 * 60_000)
 
   function openTables(holds: Reply['holds']): Opened {
     const database = files ? new files.OpfsSAHPoolDb('/quelmar.sqlite3') : new oo1.DB(':memory:')

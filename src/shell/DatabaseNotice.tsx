@@ -27,6 +27,8 @@ const tryAgain = shared(async () => {
   await openDatabase({ anew: await isClubThere() })
   const now = shownScreen.value
   if (databaseState.value !== 'open' || !now) return
+  // Who signed out while it was damaged is not to take the next member along at the next start.
+  await guarded('Wipe.finishWipe', undefined, finishWipe)
   await CheckLogin()
   if (heldMember && !holdsMember.value) await go(Login, { ReturnTo: addressOf(now) }, { replace: true })
   else await open(now, { transition: 'none', replace: true })

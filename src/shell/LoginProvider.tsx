@@ -5,6 +5,7 @@ import { CheckOnline } from '../common/connectivity'
 import { Homescreen, Login, LoginReset } from '../common/routes'
 import { CheckLogin } from '../common/sign_in'
 import { signIn } from '../common/sign_in_provider'
+import { hasDatabase } from '../core_service/connection'
 import { storage } from '../phone/storage'
 import { guarded } from '../runtime/errors'
 import { inTime } from '../runtime/in_time'
@@ -81,18 +82,20 @@ export function LoginProvider({ isReset, ReturnTo }: LoginProviderProps) {
   }, [])
 
   const isBusy = state.value === 'busy'
+  // Without its tables nobody can come in: why, and how to go on, stands above.
+  const canRetry = state.value === 'offline' || (state.value === 'failed' && hasDatabase.value)
   return (
     <main class="bare">
       <Crest height={68} />
       <h1>{isBusy ? t('LOGIN-1-1', 'A entrar…') : t('LOGIN-1-2', 'Não foi possível entrar')}</h1>
-      {!isBusy && (
+      {canRetry && (
         <p role="alert">
           {state.value === 'offline'
             ? t('LOGIN-1-3', 'Estás sem ligação à Internet. Tenta de novo quando tiveres rede.')
             : t('LOGIN-1-4', 'O clube não respondeu como devia. Tenta de novo daqui a pouco.')}
         </p>
       )}
-      {!isBusy && <Button onTap={start}>{t('LOGIN-1-5', 'Tentar de novo')}</Button>}
+      {canRetry && <Button onTap={start}>{t('LOGIN-1-5', 'Tentar de novo')}</Button>}
       <Button kind="quiet" onTap={giveUp}>
         {t('LOGIN-1-6', 'Voltar ao início')}
       </Button>
