@@ -1,5 +1,5 @@
 import { useSignal } from '@preact/signals'
-import { useEffect } from 'preact/hooks'
+import { useEffect, useState } from 'preact/hooks'
 import { isOnline } from '../common/connectivity'
 import { isInFront, isWithin, usePresentMinute } from '../common/present_time'
 import { STATE } from '../core_service/tables'
@@ -22,7 +22,8 @@ const isFresh = ({ heardOn }: LiveMatch): boolean => isWithin(heardOn, silence)
  * keeps the last that it knew, and catches up when the person returns.
  */
 function useHub({ id: matchId, state }: Listed, isPlayed: boolean): LiveMatch | undefined {
-  const latest = useSignal(toldLast && isFresh(toldLast) ? toldLast : undefined)
+  const [before] = useState(toldLast && isFresh(toldLast) ? toldLast : undefined)
+  const latest = useSignal(before)
   const isFollowed = isPlayed && isOnline.value && isInFront.value
   useEffect(() => {
     if (!isFollowed) return
@@ -46,14 +47,16 @@ function useHub({ id: matchId, state }: Listed, isPlayed: boolean): LiveMatch | 
   const isTold = last?.matchId === matchId && (state === STATE.live || hasBegun(last))
   const live = isTold ? last : undefined
   const isEnded = live?.gameState === 'Ended'
+  // What the screen before was told stands in the tables, where the club may have put something newer since.
+  const isNews = live !== before
   useEffect(() => {
-    if (!live) return
+    if (!live || !isNews) return
     const { homeScore: HomeScore, awayScore: AwayScore } = live
     const course = { StateId: isEnded ? STATE.ended : STATE.live, HomeScore, AwayScore }
     guarded('LiveMatch.UpdateGameLive', undefined, async () =>
       (await import('./playing')).UpdateGameLive(matchId, course),
     )
-  }, [matchId, live?.homeScore, live?.awayScore, isEnded])
+  }, [matchId, live?.homeScore, live?.awayScore, isEnded, isNews])
   return live
 }
 
