@@ -46,8 +46,10 @@ const when = <E extends Event>(name: string, act: (event: E) => void) =>
   addEventListener(name, event => act(event as E))
 
 /** A host that is under repair may answer whatever it is asked for with a page of its own, as if all were well. */
+const isPage = (answer: Response | undefined) => answer?.headers.get('Content-Type')?.startsWith('text/html') === true
+
 async function isOurs(path: string, answer: Response | undefined): Promise<boolean> {
-  if (path !== '/index.html') return !answer?.headers.get('Content-Type')?.startsWith('text/html')
+  if (path !== '/index.html') return !isPage(answer)
   const named = (await answer?.text())?.match(/\/assets\/[^"]+/g) ?? []
   return named.length > 0 && named.every(name => appFiles.includes(name))
 }
@@ -89,11 +91,12 @@ async function keepPicture(request: Request, answer: Response): Promise<void> {
 async function picture(event: Asking): Promise<Response> {
   const { request } = event
   const known = await caches.match(request, { cacheName: pictures })
-  if (known) return known
+  if (known && !isPage(known)) return known
   const answer = await fetch(request)
   // A member's picture would still be here when they have left the phone.
   const isPrivate = answer.headers.get('Cache-Control')?.includes('private')
-  if (answer.ok && !isPrivate) event.waitUntil(keepPicture(request, answer.clone()).catch(() => {}))
+  const isLasting = answer.ok && !isPrivate && !isPage(answer)
+  if (isLasting) event.waitUntil(keepPicture(request, answer.clone()).catch(() => {}))
   return answer
 }
 
