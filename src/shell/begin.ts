@@ -81,14 +81,20 @@ try {
   }
 }
 
+const hasStyles = () => getComputedStyle(document.documentElement).getPropertyValue('--ink') !== ''
+
 /** Nobody can use the app without its styles: it asks until they have come. A host under repair may answer, too. */
 function bringStyles(): void {
   const lost = document.querySelector<HTMLLinkElement>('link[rel=stylesheet]')
-  if (!lost || getComputedStyle(document.documentElement).getPropertyValue('--ink')) return
+  if (!lost || hasStyles()) return
   const lookAgain = () => setTimeout(bringStyles, 1000)
   const styles = lost.cloneNode() as HTMLLinkElement
   styles.onload = styles.onerror = lookAgain
-  again(lost.href, () => lost.replaceWith(styles)).catch(lookAgain)
+  fetch(lost.href)
+    .then(answer => answer.blob())
+    // In WebKit they may only have been on their way, and have come meanwhile.
+    .then(() => hasStyles() || lost.replaceWith(styles))
+    .catch(lookAgain)
 }
 
 // By now the page has its styles, if they were not lost.
