@@ -94,13 +94,17 @@ export interface Trace {
   readonly top?: number | undefined
 }
 
-/** The longest text on it. The others may tell how long ago something was, or what it costs now. */
+/**
+ * The longest text on it. The others may tell how long ago something was, or what it costs now; beside a short title they can
+ * be longer, and have the mark `data-passing`.
+ */
 function nameOf(element: Element): string {
   const texts = document.createTreeWalker(element, NodeFilter.SHOW_TEXT)
   let longest = element.getAttribute('aria-label') ?? ''
   while (texts.nextNode()) {
-    const text = texts.currentNode.nodeValue?.trim() ?? ''
-    if (text.length > longest.length) longest = text
+    const { nodeValue, parentElement } = texts.currentNode
+    const text = nodeValue?.trim() ?? ''
+    if (text.length > longest.length && !parentElement?.closest('[data-passing]')) longest = text
   }
   return longest
 }

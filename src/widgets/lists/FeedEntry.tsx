@@ -33,7 +33,7 @@ export const FeedEntry = ({ text, icon, source, isOfficial, date, picture, sign,
       <span class={isPost ? 'feed-post' : undefined}>{typeof text === 'string' ? <FeedText text={text} /> : text}</span>
     }
     detail={
-      <span class={isOfficial ? 'feed-source official' : 'feed-source'}>
+      <span class={isOfficial ? 'feed-source official' : 'feed-source'} data-passing>
         {icon}
         {[source, unbroken(ago(date))].filter(Boolean).join(' · ')}
       </span>

@@ -31,6 +31,8 @@ export const FeedStory = ({ text, date, picture, sign, isLead, onTap }: FeedStor
     <span class="feed-story-title">
       <FeedText text={text} />
     </span>
-    <span class="feed-story-detail">{ago(date)}</span>
+    <span class="feed-story-detail" data-passing>
+      {ago(date)}
+    </span>
   </button>
 )

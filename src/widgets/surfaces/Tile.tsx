@@ -14,6 +14,10 @@ export const Tile = ({ picture, title, detail, onTap }: TileProps) => (
   <button type="button" class="tile" onClick={onTap}>
     <Picture address={picture} />
     <span class="tile-title">{title}</span>
-    {detail && <span class="tile-detail">{detail}</span>}
+    {detail && (
+      <span class="tile-detail" data-passing>
+        {detail}
+      </span>
+    )}
   </button>
 )
