@@ -24,8 +24,9 @@ export const CodeField = ({ label, value, onInput }: CodeFieldProps) => (
         const digits = currentTarget.value.replace(/\D/g, '').slice(0, length)
         currentTarget.value = digits
         onInput(digits)
-        // The last figure puts the phone's keyboard away, and leads on to the button.
-        if (isWhole(digits)) giveFocus(currentTarget.closest('.layout')?.querySelector('.layout-footer .button'))
+        // The last figure puts the phone's keyboard away, and leads on to the human check, or else to the button.
+        const next = '.re-captcha:not([hidden]), .layout-footer .button'
+        if (isWhole(digits)) giveFocus(currentTarget.closest('.layout')?.querySelector(next))
       }}
     />
     <p aria-hidden="true">
