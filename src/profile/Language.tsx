@@ -4,7 +4,7 @@ import { languages } from '../common/language'
 import { Homescreen, Settings } from '../common/routes'
 import { isSignedIn } from '../common/sign_in'
 import { untilDrawn } from '../common/until_drawn'
-import { giveFocus } from '../runtime/focus'
+import { goOnFrom } from '../runtime/focus'
 import { back, markScreen } from '../runtime/router'
 import { locale, t } from '../runtime/texts'
 import { Layout } from '../widgets/frame/Layout'
@@ -25,7 +25,7 @@ export default function Language() {
     setLoading(false)
     // What was tapped has gone; the screen's name tells the new language.
     await untilDrawn()
-    if (isStillHere()) giveFocus()
+    if (isStillHere()) goOnFrom()
   }
 
   return (

@@ -2,7 +2,7 @@ import './OpenItem.css'
 import type { ComponentChildren } from 'preact'
 import { useLayoutEffect, useRef, useState } from 'preact/hooks'
 import { hasDatabase } from '../../core_service/connection'
-import { giveFocus, goOnFrom, lastTapped } from '../../runtime/focus'
+import { goOnFrom } from '../../runtime/focus'
 import { t } from '../../runtime/texts'
 import { Button } from '../../widgets/buttons/Button'
 import { Card } from '../../widgets/surfaces/Card'
@@ -76,7 +76,7 @@ export function OpenItem({ name, detail, isLit, code, givenAway, facts, actions,
     if (wasAway.current === isAway) return
     wasAway.current = isAway
     scrollTo(0, 0)
-    if (lastTapped()?.isConnected === false) giveFocus()
+    goOnFrom()
   }, [isAway])
   const box = (
     <div class="entry-code-box">
