@@ -31,6 +31,14 @@ it('leads a person who only has a keyboard to a product and back to its place, a
   await keyboard.press('Tab')
   await focused(button('Mini bola')).waitFor()
 
+  // The way back stays under whoever has reached it before the product has come.
+  await keyboard.press('Enter')
+  await focused(page.getByRole('heading', { name: 'Mini bola' })).waitFor()
+  await keyboard.press('Shift+Tab')
+  await button('Adicionar ao carrinho').waitFor()
+  await keyboard.press('Enter')
+  await focused(button('Mini bola')).waitFor()
+
   // Whoever goes on while a screen still moves in is not taken back to its name.
   await button('Início').press('Enter')
   await page.waitForURL('**/QMR/Homescreen')

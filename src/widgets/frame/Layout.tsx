@@ -29,23 +29,29 @@ interface LayoutProps {
   readonly onPullToRefresh?: () => Promise<unknown>
 }
 
-/** Tells whether the person is still on the screen whose heading had the focus when it was drawn anew. */
-let isStillRead = () => false
+/** What each screen has, and where somebody can be before the rest has come. */
+const lasting = ['h1', '.layout-header .left-action button']
 
-/** A screen that was loaded may be another component, with a heading of its own: whoever was there still is. */
-function useKeptHeading(): void {
+/** Gives the focus to what takes the place of such a thing that had it. */
+let keepFocus = () => {}
+
+/** A screen that was loaded may be another component, with a frame of its own: whoever was there still is. */
+function useKeptFocus(): void {
   useLayoutEffect(() => {
-    if (isStillRead()) giveFocus()
+    keepFocus()
     const isStillHere = markScreen()
     return () => {
-      isStillRead = document.activeElement?.matches('h1') ? isStillHere : () => false
+      const place = lasting.find(each => document.activeElement?.matches(each))
+      keepFocus = () => {
+        if (place && isStillHere()) giveFocus(document.querySelector(place))
+      }
     }
   }, [])
 }
 
 /** What every screen returns. Text and lists keep the page's margin; `class="edge-to-edge"` reaches the edges. */
 export function Layout({ heading, names, onBack, actions, children, footer, overlay, onPullToRefresh }: LayoutProps) {
-  useKeptHeading()
+  useKeptFocus()
   const content = <main class="layout-content">{children}</main>
   return (
     <div class="layout">
