@@ -67,4 +67,11 @@ it('shows the code of a seat that was sold only to who asks for it', async () =>
   expect(await readCode(page)).toBe('')
   await tap(page, 'Mostrar o código')
   await expect.poll(() => readCode(page)).toBe('7006324605250417')
+  // Once it is renewed, it no longer asks for that.
+  await tap(page, 'Renovar')
+  const site = page.frameLocator('iframe')
+  await site.getByRole('button', { name: 'Pagar 235,00 €' }).click()
+  await site.getByText('Não tens nenhum Vantix por renovar.').waitFor()
+  await tap(page, 'Fechar e voltar à aplicação')
+  await page.getByRole('button', { name: 'Renovar' }).waitFor({ state: 'detached' })
 })

@@ -8,7 +8,6 @@ import { answer } from '../server/answers'
 import { escaped, page, pageAt, webPage } from '../server/pages'
 import { addressOf } from '../server/security'
 import { type Product, priceOf, products } from '../store/catalogue'
-import { seatsToRenew } from '../wallet/passes'
 import { inLanguage, localeOf, type Titles } from './in_language'
 
 const site = '/site'
@@ -96,8 +95,6 @@ const within = (days: number): Titles => [
   `Up to ${days} working days`,
   `Hasta ${days} días laborables`,
 ]
-
-const seatsAreKeptUntil = new Date(Date.now() + 21 * 86_400_000)
 
 const chest: Titles = ['Peito', 'Chest', 'Pecho']
 const height: Titles = ['Altura da criança', 'The child’s height', 'Altura del niño']
@@ -190,26 +187,6 @@ const pages: Record<string, Show> = {
       ],
     ],
   }),
-  '/loja/bilhetes/vantix/comprar-vantix': (_, language) => {
-    const until = dayOf(seatsAreKeptUntil, language)
-    return {
-      title: ['Renovar o Vantix', 'Renew your Vantix', 'Renovar el Vantix'],
-      text: [
-        `O teu lugar fica reservado até ${until}.`,
-        `We’ll keep your seat for you until ${until}.`,
-        `Te guardamos el asiento hasta el ${until}.`,
-      ],
-      offers: seatsToRenew.map(({ Stand, Sector, Row, Place }) => [
-        `Bancada ${Stand}`,
-        [
-          `Sector ${Sector}, fila ${Row}, lugar ${Place}`,
-          `Block ${Sector}, row ${Row}, seat ${Place}`,
-          `Sector ${Sector}, fila ${Row}, asiento ${Place}`,
-        ],
-        '235,00 €',
-      ]),
-    }
-  },
   '/loja/bilhetes/jogos': (_, language) => ({
     title: matchTickets,
     text: [

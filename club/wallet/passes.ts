@@ -19,8 +19,9 @@ interface Pass {
   /** The seats of a new pass can't be lent or sold before this date. */
   readonly frozenUntil: Date
   readonly matches: readonly Match[]
-  readonly inRenovation?: boolean
   readonly overdueInstalments?: boolean
+  /** Until the next season is paid. */
+  inRenovation?: boolean
 }
 
 const season = homeMatches(league)
@@ -71,7 +72,8 @@ const passes: readonly Pass[] = [
   },
 ]
 
-export const seatsToRenew = passes.filter(({ inRenovation }) => inRenovation).map(({ seat }) => seat)
+export const passesToRenew = ({ memberNumber }: Member): Pass[] =>
+  passes.filter(({ owner, inRenovation }) => inRenovation && owner === memberNumber)
 
 /** What became of a pass's seat for one match. */
 interface Use {
