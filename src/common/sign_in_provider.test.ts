@@ -120,6 +120,44 @@ it('a sign-out that did not reach the club goes out again, but never for who has
   expect(memberOf(vasco).firstName).toBe('Vasco')
 })
 
+it('a sign-out that was lost goes out while the next sign-in merely stands there, and no more once a password has left', async () => {
+  const tomas = await enter('tomas@quelmar.example')
+  const answer = club.getMockImplementation() as Club
+  club.mockImplementation(async (path, init) => {
+    if (path.endsWith('ActionLogout')) throw new TypeError('The connection was lost')
+    return answer(path, init)
+  })
+  await UserLogout()
+  const { answer: coming } = await ask()
+  opened.events.onLoadStart?.(opened.address)
+  club.mockImplementation(answer)
+  expect(await tellSignOut()).toBe(true)
+  expect(() => memberOf(tomas)).toThrow()
+
+  localStorage.setItem(untold, 'of another window')
+  opened.events.onLoadStart?.(opened.address)
+  const back = await send(opened.address, { ...farol, email: 'tomas@quelmar.example' })
+  expect(await tellSignOut()).toBe(false)
+  opened.events.onLoadStart?.(back)
+  expect(await coming).toBe('in')
+})
+
+it('a sign-out that a host on the way has refused goes out again', async () => {
+  const tomas = await enter('tomas@quelmar.example')
+  const answer = club.getMockImplementation() as Club
+  let isPassedOn = true
+  club.mockImplementation(async (path, init) => {
+    if (path.endsWith('ActionLogout')) isPassedOn = false
+    return isPassedOn ? answer(path, init) : new Response('<h1>', { status: 403 })
+  })
+  await UserLogout()
+  await vi.waitFor(() => expect(isPassedOn).toBe(false))
+  expect(await tellSignOut()).toBe(false)
+  club.mockImplementation(answer)
+  expect(await tellSignOut()).toBe(true)
+  expect(() => memberOf(tomas)).toThrow()
+})
+
 const asked = ({ path }: ServerAction) => club.mock.calls.filter(([asked]) => asked === `/${path}`).length
 
 /** Vasco signs out, and Tomás in, before the club's answer to this action has come; answers also what lets it come. */

@@ -9,13 +9,21 @@ import { LoginMember } from './account/member'
 import { GetDefaultLang } from './language'
 import { afterSignOut, enter } from './sign_out'
 
-/** Shows an address in a window until it brings the provider's answer, or is closed. */
-function follow(address: string, asking: Asking, given: AbortSignal): Promise<ProviderAnswer | 'closed'> {
+/** Shows an address in a window until it brings the provider's answer, or is closed. Tells when its page is left for another. */
+function follow(
+  address: string,
+  asking: Asking,
+  given: AbortSignal,
+  onSent: () => void,
+): Promise<ProviderAnswer | 'closed'> {
   return new Promise((resolve, reject) => {
     given.throwIfAborted()
+    let isFirst = true
     const pages = inAppBrowser.open(address, {
       onLoadStart: next => {
         const answer = answerIn(next, asking)
+        if (answer || !isFirst) onSent()
+        isFirst = false
         if (!answer) return
         pages.close()
         resolve(answer)
@@ -46,8 +54,8 @@ export async function signIn(
   const site = await call(GetSiteProperties, {})
   const { Language } = await GetDefaultLang()
   const asking = { redirect: redirectAddress(), state: crypto.randomUUID(), Language, wanted }
-  return afterSignOut(given, async () => {
-    const answer = await follow((isReset ? resetAddress : signInAddress)(site, asking), asking, given)
+  return afterSignOut(given, async onSent => {
+    const answer = await follow((isReset ? resetAddress : signInAddress)(site, asking), asking, given, onSent)
     if (typeof answer !== 'object') return answer
     await enter(async () => {
       const { Response } = await call(PostToken, {

@@ -7,11 +7,14 @@ import { call } from '../runtime/server_action'
 import { shared } from '../runtime/shared'
 import { t } from '../runtime/texts'
 import { GetSiteProperties, Logout } from './account/identity_endpoints'
-import { isSignedIn, renewSignIn } from './sign_in'
+import { holdsMember, isSignedIn, renewSignIn } from './sign_in'
 import { untilDone } from './when_back'
 import { DeleteAllData, untold } from './wipe'
 
-/** The sign-ins under way, by what tells that they were given up. The club's cookie may be that person's already. */
+/**
+ * The sign-ins whose password has left, by what tells that they were given up. The club's cookie may be that person's
+ * already.
+ */
 const coming = new Set<AbortSignal>()
 const isSomebodyComing = () => [...coming].some(({ aborted }) => !aborted)
 
@@ -31,9 +34,11 @@ export const tellSignOut = shared(() =>
     if (isSignedIn.value) {
       if (!(await renewSignIn()) || !isSignedIn.value) return false
     } else {
-      await call(Logout, { loginTenant, policy: loginPolicy }).catch(error => {
+      await call(Logout, { loginTenant, policy: loginPolicy }).catch(async error => {
         // The browser no longer holds the cookie by which a stay is ended: asking again would change nothing.
         if (kindOf(error) !== 'security') throw error
+        // Unless it was a host on the way that refuses whatever it is asked.
+        await call(GetSiteProperties, {})
       })
     }
     // Somebody else may have come and gone while the club was answering.
@@ -50,12 +55,14 @@ function tellSoon(): void {
   stopTelling = untilDone(tellSignOut)
 }
 
-/** Lets somebody sign in at the club, until `given` is aborted. The sign-out before goes first, if it can. */
-export async function afterSignOut<T>(given: AbortSignal, signIn: () => Promise<T>): Promise<T> {
+/**
+ * Lets somebody sign in at the club, until `given` is aborted. The sign-out before goes first, if it can, or while the
+ * club's page merely stands there: `signIn` tells when something has been sent from it.
+ */
+export async function afterSignOut<T>(given: AbortSignal, signIn: (onSent: () => void) => Promise<T>): Promise<T> {
   await inTime(tellSignOut(), false)
-  coming.add(given)
   try {
-    return await signIn()
+    return await signIn(() => coming.add(given))
   } finally {
     coming.delete(given)
     if (!isTold()) tellSoon()
@@ -87,8 +94,8 @@ const wipe = (): Promise<boolean> =>
 
 /** Signs the member out here and at the club, for which nobody waits. Whatever could not be done is told, and done later. */
 export async function UserLogout(): Promise<void> {
-  // The club may have ended the sign-in by itself.
-  if (isSignedIn.value) keep(untold, crypto.randomUUID())
+  // Also if the club has ended the sign-in here by itself: on its own site the member may have come in since.
+  if (holdsMember.value) keep(untold, crypto.randomUUID())
   const told = inTime(tellSignOut(), false)
   if (!(await inTime(wipe(), false))) {
     return tell(

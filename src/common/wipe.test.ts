@@ -7,7 +7,7 @@ import { ADDRESS, entities, MEMBER, REGION, SETTING, TICKET } from '../core_serv
 import { nullDate } from '../runtime/dates'
 import { message } from '../runtime/messages'
 import { blank } from '../runtime/record'
-import { isSignedIn } from './sign_in'
+import { holdsMember, isSignedIn } from './sign_in'
 import { UserLogout } from './sign_out'
 import { DeleteAllData, DeleteAllDataByLanguage, finishWipe, onLeave, unlessWiped } from './wipe'
 
@@ -41,6 +41,7 @@ beforeEach(async () => {
   await signInAs('18442')
   await change(MEMBER, { FirstName: 'Inês', AddressId: 1, ContactId: 1, Photo: 1 })
   isSignedIn.value = true
+  holdsMember.value = true
 })
 
 it('signs out on the device even if the club can’t be reached, and says so', async () => {
