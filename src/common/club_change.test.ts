@@ -25,9 +25,10 @@ let looks: number
 let arrival: Promise<void> | undefined
 let told: string[]
 
-const post = (mostLooks?: number) =>
+const post = (mostLooks?: number, nameOf?: (wish: string) => string) =>
   clubChange<string, number>('Test.post', {
     ...(mostLooks && { mostLooks }),
+    ...(nameOf && { nameOf }),
     async send(wish) {
       const fault = faults.shift()
       if (fault === 'not let in') throw new AppError('security', fault)
@@ -99,15 +100,20 @@ it.each([
   expect((await later)?.state).toBe(kind === 'error' ? 'refused' : 'done')
 })
 
-it('tells whoever has changed their mind meanwhile that only the first wish has arrived', async () => {
-  const change = post()
+it.each([
+  [undefined, 'Só chegou ao clube o que pediste primeiro.'],
+  [() => 'Comentário', 'Só chegou ao clube o que pediste primeiro.'],
+  [(wish: string) => wish, 'Chegou ao clube: Viva!.'],
+])('tells whoever has changed their mind meanwhile that only the first wish has arrived (%#)', async (nameOf, text) => {
+  message.value = undefined
+  const change = post(undefined, nameOf)
   faults.push('lost on the way back')
   isDeaf = true
   await change('Viva!')
   expect((await change('Olá!')).state).toBe('refused')
   isDeaf = false
   returned.value++
-  await vi.waitFor(() => expect(message.value?.text).toBe('Só chegou ao clube o que pediste primeiro.'))
+  await vi.waitFor(() => expect(message.value?.text).toBe(text))
   expect(atClub).toEqual(['Força!', 'Viva!'])
 })
 

@@ -30,6 +30,7 @@ const save = clubChange<string>(label, {
       if (isOurs) await write(database => keepPhoto(database, ImageJPG))
       return isOurs
     }),
+  nameOf: () => t('PICTURE-1-1', 'Fotografia'),
 })
 
 /** Gives the club a new picture of the member, a PNG, and keeps it once the club has it. */

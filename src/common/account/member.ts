@@ -144,6 +144,7 @@ const changeAccount = clubChange<Changes>('Member.PutMember', {
       await write(database => keepAccount(database, Response))
       return Object.keys(changesBetween(Response, { ...Response, ...changes })).length === 0
     }),
+  nameOf: () => t('PROFILE-1-1', 'Dados Pessoais'),
   onDone: () => tell(t('ACCOUNT-1-5', 'Dados guardados.'), 'success'),
 })
 

@@ -45,6 +45,7 @@ export const ChangePassword = clubChange<PasswordChange>('Member.ChangePassword'
   isDone: async ({ old, new: fresh }) => !(await isInForce(old)) && isInForce(fresh),
   // One that did arrive costs one for each look, and after five the club lets nobody try.
   mostLooks: 3,
+  nameOf: () => t('PROFILE-4-3', 'Palavra-passe'),
   onDone: () => tell(t('ACCOUNT-1-6', 'Palavra-passe alterada.'), 'success'),
 })
 
@@ -70,6 +71,7 @@ export const EnrollMember = clubChange<Membership>('Member.EnrollMember', {
     const { Response } = await callAsMember('EnrollMember', ApiV_versionUsersMeGet, {})
     return Response.MemberNumber === memberId
   },
+  nameOf: () => t('VANTIX-2-8', 'Nº de Sócio'),
   onDone() {
     tell(t('ACCOUNT-1-7', 'A tua conta já tem o número de sócio.'), 'success')
     LoadMember()

@@ -60,6 +60,8 @@ export async function removeMatch(database: Database, seat: Seat): Promise<boole
 }
 
 interface Operation<W extends Seat> {
+  /** For a person who hears late that it has not arrived. */
+  name(): string
   ask(wish: W, label: string): Promise<{ readonly Response: PassAnswer }>
   /** What it changes in the row of the match; nothing where the match leaves the wallet. */
   changes?(wish: W): Partial<VANTIXEVENTRec>
@@ -70,6 +72,7 @@ interface Operation<W extends Seat> {
 /** An operation with all that it is about. */
 interface Request {
   readonly label: string
+  name(): string
   readonly seat: Seat
   ask(): ReturnType<Operation<Seat>['ask']>
   readonly changes: Partial<VANTIXEVENTRec> | undefined
@@ -112,15 +115,20 @@ const make = clubChange<Request>('Wallet.operation', {
       return isDone
     }),
   isToldByAsker: true,
+  nameOf: ({ name }) => name(),
 })
 
 const operation =
-  <W extends Seat>(label: string, { ask, changes, frequent }: Operation<W>) =>
+  <W extends Seat>(label: string, { name, ask, changes, frequent }: Operation<W>) =>
   (seat: W): Promise<Ending> =>
-    make({ label, seat, ask: () => ask(seat, label), changes: changes?.(seat), frequent: frequent?.(seat) })
+    make({ label, name, seat, ask: () => ask(seat, label), changes: changes?.(seat), frequent: frequent?.(seat) })
+
+const lending = () => t('WALLET-PASS-17', 'Partilha do lugar')
+const recovery = () => t('WALLET-PASS-18', 'Recuperação do lugar')
 
 /** Lends the seat to another member, named by member number or e-mail address. */
 export const ShareVantix = operation<Seat & { readonly SharedWith: string }>('ShareVantix', {
+  name: lending,
   ask: ({ VantixExtId, EventId, SharedWith }, label) =>
     callAsMember(label, ApiV_VantixShare, {
       vantixID: Number(VantixExtId),
@@ -132,6 +140,7 @@ export const ShareVantix = operation<Seat & { readonly SharedWith: string }>('Sh
 
 /** Lends the seat to a phone contact. */
 export const ShareVantixByTlm = operation<Seat & { readonly PhoneNumber: string }>('ShareVantixByTlm', {
+  name: lending,
   ask: ({ VantixExtId, EventId, PhoneNumber }, label) =>
     callAsMember(label, ApiV_VantixShareByTlm, { vantixID: VantixExtId, eventID: EventId, phone: PhoneNumber }),
   changes: ({ PhoneNumber }) => ({ TransmitedTo: PhoneNumber }),
@@ -140,6 +149,7 @@ export const ShareVantixByTlm = operation<Seat & { readonly PhoneNumber: string 
 
 /** Takes back a seat that the member has lent. */
 export const RecoverVantix = operation('RecoverVantix', {
+  name: recovery,
   ask: ({ VantixExtId, EventId }, label) =>
     callAsMember(label, ApiV_VantixRecall, { vantixID: Number(VantixExtId), eventID: Number(EventId) }),
   changes: () => ({ TransmitedTo: '' }),
@@ -147,6 +157,7 @@ export const RecoverVantix = operation('RecoverVantix', {
 
 /** Gives back a seat that was lent to the member. The match leaves the wallet, and the pass with its last match. */
 export const ReleaseVantix = operation('ReleaseVantix', {
+  name: () => t('WALLET-PASS-19', 'Devolução do lugar'),
   ask: ({ VantixExtId, EventId }, label) =>
     callAsMember(label, ApiV_VantixRelease, { vantixId: Number(VantixExtId), eventId: Number(EventId) }),
 })
@@ -155,12 +166,14 @@ const titleOf = ({ VantixExtId, EventId }: Seat) => ({ titleId: Number(VantixExt
 
 /** Puts the seat on sale. Screens go through `SecondaryMarket_Sell`, which asks for the code first. */
 export const PutOnSecondMarket = operation('PutOnSecondMarket', {
+  name: () => t('WALLET-PASS-20', 'Venda do lugar'),
   ask: (seat, label) => callAsMember(label, ApiV_AddSecondaryMarket, titleOf(seat)),
   changes: () => ({ OnSecondMarket: true }),
 })
 
 /** Takes the seat off sale. Screens go through `SecondaryMarket_Recovery`. */
 export const CancelSecondaryMarket = operation('CancelSecondaryMarket', {
+  name: recovery,
   ask: (seat, label) => callAsMember(label, ApiV_CancelSecondaryMarket, titleOf(seat)),
   changes: () => ({ OnSecondMarket: false }),
 })
