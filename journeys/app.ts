@@ -28,6 +28,9 @@ const phone: BrowserContextOptions = {
   timezoneId: 'Europe/Lisbon',
 }
 
+/** In milliseconds, how long a walk waits for what has to come. A machine with much else to do is no fault. */
+export const patience = 60_000
+
 /** Answers when the server has printed its address; one that ends before that fails with what it printed. */
 export async function startServer() {
   const server = spawn(process.execPath, ['dist/club/server.js'], { env: { ...process.env, PORT: '0' } })
@@ -56,9 +59,15 @@ export async function startApp({ hasNotifications = false } = {}) {
   const browser = await chromium.launch({ ...executable(hasNotifications), slowMo: aMoment })
   const phones: BrowserContext[] = []
 
-  /** A phone that has never had the app. */
-  async function newPhone(options: BrowserContextOptions = {}): Promise<BrowserContext> {
+  async function startPhone(options: BrowserContextOptions = {}): Promise<BrowserContext> {
     const context = await browser.newContext({ ...phone, baseURL: address, ...options })
+    context.setDefaultTimeout(patience)
+    return context
+  }
+
+  /** A phone that has never had the app. */
+  async function newPhone(options?: BrowserContextOptions): Promise<BrowserContext> {
+    const context = await startPhone(options)
     phones.push(context)
     return context
   }
@@ -71,7 +80,7 @@ export async function startApp({ hasNotifications = false } = {}) {
    */
   function membersPhone(): Promise<BrowserContext> {
     members ??= (async () => {
-      const context = await browser.newContext({ ...phone, baseURL: address })
+      const context = await startPhone()
       const page = await context.newPage()
       await page.goto('/QMR/Login')
       await signIn(page)

@@ -19,9 +19,9 @@ import { writeFile } from 'node:fs/promises'
 import { type AddressInfo, createServer } from 'node:net'
 import { setTimeout as pause } from 'node:timers/promises'
 import { test as it, onTestFinished } from 'vitest'
+import { patience } from './app'
 import { type Circumstances, serveIPhone } from './iphone'
 
-const patience = 20_000
 /** The key under which the protocol refers to an element. */
 const elementKey = 'element-6066-11e4-a52e-4f735466cecf'
 
