@@ -11,6 +11,7 @@ import {
   elsewhere,
   incomplete,
   isDamage,
+  isLoss,
   itself,
   type Reply,
   type Request,
@@ -85,6 +86,7 @@ function startWorker(name: string) {
       const { results, error = '' } = await reply
       // The rest of the file may still serve, so it stays open.
       if (isDamage(error)) databaseState.value = 'failed'
+      isLost ||= isLoss(error)
       if (!results) throw new Error(error)
       return results
     },
@@ -103,6 +105,8 @@ function startWorker(name: string) {
 const pages = new BroadcastChannel('quelmar-database')
 let held: ReturnType<typeof startWorker> | undefined
 let isInMemory = false
+/** The tables have gone while they were open. */
+let isLost = false
 let closed = Promise.resolve()
 /** An opening ends without a result when another one, or the loss of the files, has come after it. */
 let turn = 0
@@ -125,8 +129,9 @@ interface Opening {
 }
 
 export async function openDatabase({ takeOver = false, anew = false }: Opening = {}): Promise<void> {
-  // Opened once more, a damaged file is no better, and one that has gone is empty: what the screens remember would go, too.
-  if (databaseState.value === 'failed' && held && !anew) return
+  // Opened once more, they would be empty, and what the screens remember would go, too.
+  if (isLost && databaseState.value === 'failed' && !anew) return
+  isLost = false
   release()
   const mine = turn
   databaseState.value = 'opening'

@@ -42,5 +42,8 @@ export const takingOver = 'take over'
 /** The name of a worker that puts a new file in the place of a damaged one. */
 export const beginningAnew = 'begin anew'
 
+/** Whether an error tells that the tables have gone: the browser may forget the files of a page that rests. */
+export const isLoss = (error: string): boolean => error.includes('no such table')
+
 /** Whether an error tells that the file itself is broken, or gone; trying again doesn't help then. */
-export const isDamage = (error: string): boolean => /SQLITE_(CORRUPT|NOTADB)|no such table/.test(error)
+export const isDamage = (error: string): boolean => /SQLITE_(CORRUPT|NOTADB)/.test(error) || isLoss(error)
