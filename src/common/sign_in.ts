@@ -42,7 +42,7 @@ export function markMember(): () => boolean {
   return () => begun === departures
 }
 
-/** The same for work that is to fail then: it throws once that member has left. */
+/** The same for work that is to fail once the member has left: what this answers throws from then on. */
 export function stayWithMember(label: string): () => void {
   const isStillHere = markMember()
   return () => {

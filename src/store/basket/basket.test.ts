@@ -120,32 +120,41 @@ it('knows that a product came in, though the basket was emptied before the club 
   expect(quantities()).toEqual([])
 })
 
-it('changes nothing in the basket of the next member, who waits for nothing that the one before has asked for', async () => {
-  const enter = async (memberNumber: string) => {
-    await signInAs(memberNumber)
-    await CheckLogin()
-  }
-  await DeleteAllData()
-  await enter('20917')
-  await AddProductBasket([article('caneca')])
-  await DeleteAllData()
-  await enter('18442')
-  await GetBasket()
+it.each([
+  ['read', store.ApiV_versionCommerceBasketGet],
+  ['emptied', store.ApiV_versionCommerceBasketClearPost],
+])(
+  'leaves the next member alone, who waits for nothing, when the basket before is still being %s',
+  async (_, action) => {
+    const enter = async (memberNumber: string) => {
+      await signInAs(memberNumber)
+      await CheckLogin()
+    }
+    await DeleteAllData()
+    await enter('20917')
+    await ClearBasket()
+    await AddProductBasket([article('caneca')])
+    await DeleteAllData()
+    await enter('18442')
+    await GetBasket()
 
-  const arrive = holdNextAnswer(store.ApiV_versionCommerceBasketGet)
-  const before = club.mock.calls.length
-  const asked = [GetBasket(), ClearBasket(), CheckVoucher('FAROL10', true), AddProductBasket([scarf])]
-  await vi.waitFor(() => expect(club.mock.calls.length).toBeGreaterThan(before))
-  await DeleteAllData()
-  await enter('20917')
-  await GetBasket()
-  expect([quantities(), isAsking.value]).toEqual([[1], false])
-  arrive()
-  await Promise.all(asked)
-  expect(isUnsure.value).toBe(false)
-  await GetBasket()
-  expect(shown()).toMatchObject({ lines: [{ title: 'Caneca', quantity: 1 }], adjustments: [] })
-})
+    const arrive = holdNextAnswer(action)
+    club.mockClear()
+    const asked = [GetBasket(), ClearBasket(), CheckVoucher('FAROL10', true), AddProductBasket([scarf])]
+    await vi.waitFor(() => expect(club.mock.lastCall?.[0]).toBe(`/${action.path}`))
+    await DeleteAllData()
+    await enter('20917')
+    await GetBasket()
+    expect([quantities(), isAsking.value]).toEqual([[1], false])
+    club.mockClear()
+    arrive()
+    await Promise.all(asked)
+    expect(club).not.toHaveBeenCalled()
+    expect(isUnsure.value).toBe(false)
+    await GetBasket()
+    expect(shown()).toMatchObject({ lines: [{ title: 'Caneca', quantity: 1 }], adjustments: [] })
+  },
+)
 
 it.each([
   ['a voucher that there isn’t', () => CheckVoucher('NADA', true), 'Voucher Promocional inválido'],

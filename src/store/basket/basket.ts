@@ -7,7 +7,7 @@ import { clubChange } from '../../common/club_change'
 import { CheckOnline } from '../../common/connectivity'
 import { type Ending, refused } from '../../common/ending'
 import { turns } from '../../common/in_turn'
-import { callAsMember, isSignedIn, markMember, sharedByMember } from '../../common/sign_in'
+import { callAsMember, isSignedIn, markMember, sharedByMember, stayWithMember } from '../../common/sign_in'
 import { whenBack } from '../../common/when_back'
 import { guarded } from '../../runtime/errors'
 import { tell } from '../../runtime/messages'
@@ -141,15 +141,21 @@ async function change<I extends Attributes>(
   action: BasketAction<I>,
   inputs: Partial<RecordOf<Shape<I>>>,
 ): Promise<Reason> {
+  const stay = stayWithMember(`Store.${label}`)
   // What it changes could not tell any more what became of an addition.
   if (!firstRead && !(await tryToRead())) return noAnswer()
   const basket = await guarded(`Store.${label}`, undefined, () => ask(label, action, inputs))
+  // A look now would be one at the next member's basket, past their own turns.
+  stay()
   return basket ? reasonOf(basket) : findOut()
 }
 
 /** Answers whether the club did. */
 export const GetBasket = (): Promise<boolean> =>
-  guarded('Store.GetBasket', false, () => inTurn(async () => Boolean(await read())))
+  guarded('Store.GetBasket', false, async () => {
+    await inTurn(read)
+    return true
+  })
 
 /**
  * For all that keep the basket fresh by themselves. When the person comes back they ask at once, and no tap is to wait until

@@ -32,7 +32,7 @@ interface LayoutProps {
 /** What each screen has, and where somebody can be before the rest has come. */
 const lasting = ['h1', '.layout-header .left-action button']
 
-/** Gives the focus to what takes the place of such a thing that had it. */
+/** Gives the focus back to whichever of them had it in the frame that was there before. */
 let keepFocus = () => {}
 
 /** A screen that was loaded may be another component, with a frame of its own: whoever was there still is. */
