@@ -36,7 +36,7 @@ it('turns a newsletter back that the club has not taken, and offers none without
   const page = await app.open('/QMR/Newsletters', phone)
   await signIn(page, 'tomas')
   await page.getByRole('switch', { name: 'Formação' }).click()
-  await page.getByText('Não chegou ao clube: Formação. Tenta de novo.').waitFor()
+  await page.getByText('Não chegou ao clube. Tenta de novo.').waitFor()
   await page.getByRole('switch', { name: 'Formação', checked: false }).waitFor()
   await phone.setOffline(true)
   await page.getByRole('switch', { name: 'Formação', disabled: true }).waitFor()

@@ -25,10 +25,9 @@ let looks: number
 let arrival: Promise<void> | undefined
 let told: string[]
 
-const post = (mostLooks?: number, nameOf?: (wish: string) => string) =>
+const post = (mostLooks?: number, nameOf = (wish: string) => wish) =>
   clubChange<string, number>('Test.post', {
     ...(mostLooks && { mostLooks }),
-    ...(nameOf && { nameOf }),
     async send(wish) {
       const fault = faults.shift()
       if (fault === 'not let in') throw new AppError('security', fault)
@@ -44,6 +43,7 @@ const post = (mostLooks?: number, nameOf?: (wish: string) => string) =>
       if (isDeaf) throw new Unanswered('no answer')
       return atClub.filter(known => known === wish).length > before
     },
+    nameOf,
     onDone: wish => told.push(wish),
   })
 
@@ -101,8 +101,7 @@ it.each([
 })
 
 it.each([
-  [undefined, 'Só chegou ao clube o que pediste primeiro.'],
-  [() => 'Comentário', 'Só chegou ao clube o que pediste primeiro.'],
+  [() => 'Comentário', 'Só chegou ao clube o que pediste primeiro: Comentário.'],
   [(wish: string) => wish, 'Chegou ao clube: Viva!.'],
 ])('tells whoever has changed their mind meanwhile that only the first wish has arrived (%#)', async (nameOf, text) => {
   message.value = undefined

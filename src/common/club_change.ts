@@ -7,6 +7,7 @@
  *   const postComment = clubChange<Draft>('Comments.Post', {
  *     send: async draft => (await callAsMember('PostComment', CommentPost, draft)).ErrorMsg,
  *     isDone: async draft => (await ownComments(draft.topic)).some(({ text }) => text === draft.text),
+ *     nameOf: () => t('COMMENTS-2-5', 'Comentário'),
  *     onDone: draft => forget(draft),
  *   })
  *   const { state, why } = await postComment(draft)
@@ -41,7 +42,7 @@ export interface Change<W, B> {
   /** Whoever asks tells how it ended after all, in words of their own: a message would lie over them. */
   readonly isToldByAsker?: boolean
   /** Its name, for a person who hears late how it ended: they may have asked for something else since. */
-  nameOf?(wish: W): string
+  nameOf(wish: W): string
   /** Runs once it is known to be done, at once or much later: what was typed goes, and the person hears of it. */
   onDone?(wish: W, isLate: boolean): void
 }
@@ -69,7 +70,7 @@ interface Doubt<W, B> extends Sent<W, B> {
   isEarly: boolean
   /** The club is of a newer version: only the next one of the app can look there. */
   isOutdated: boolean
-  /** Something else of the same name was asked for since, and could not go out. */
+  /** Something else of its name was asked for since, and could not go out. */
   isOvertaken: boolean
 }
 
@@ -96,20 +97,16 @@ export function clubChange<W, B = undefined>(
   // What is kept as JSON outlasts a new version.
   holdBack(() => Boolean(running || (doubt.value && !before && !doubt.value.isOutdated)))
 
-  /** Whether a person could take word of one for word of the other. */
-  const isAlike = (one: W, other: W) => !nameOf?.(one) || nameOf(one) === nameOf(other)
+  /** Whether a person would take word of one for word of the other. */
+  const isAlike = (one: W, other: W) => nameOf(one) === nameOf(other)
 
   function tellLate(wish: W, isDone: boolean): void {
     if (isToldByAsker) return
-    const name = nameOf?.(wish)
-    if (isDone) {
-      // It would seem to be about what was asked for since.
-      if (running && !isSame(running.wish, wish) && isAlike(wish, running.wish)) return
-      tell(
-        name ? t('CHANGE-1-6', 'Chegou ao clube: {name}.', { name }) : t('CHANGE-1-4', 'Chegou ao clube.'),
-        'success',
-      )
-    } else tell(notArrived(name).why, 'error')
+    // It would seem to be about what was asked for since.
+    if (running && !isSame(running.wish, wish) && isAlike(running.wish, wish)) return
+    const name = nameOf(wish)
+    if (isDone) tell(t('CHANGE-1-6', 'Chegou ao clube: {name}.', { name }), 'success')
+    else tell(notArrived(name).why, 'error')
   }
 
   /** Tells what became of it, unless its member has left meanwhile. `isLate`: a person has read that nobody knew. */
@@ -122,13 +119,14 @@ export function clubChange<W, B = undefined>(
     }
     doubt.value = undefined
     noteSent()
-    const ending = found ? done : notArrived(nameOf?.(asked.wish))
+    const name = nameOf(asked.wish)
+    const ending = found ? done : notArrived(isLate ? name : undefined)
     if (found) {
       if (isLate) tellLate(asked.wish, true)
       // `onDone`, and who waits for `later`, may have better words for it.
       onDone?.(asked.wish, isLate)
       if (asked.isOvertaken && !isToldByAsker && !running) {
-        tell(t('CHANGE-1-8', 'Só chegou ao clube o que pediste primeiro.'))
+        tell(t('CHANGE-1-8', 'Só chegou ao clube o que pediste primeiro: {name}.', { name }))
       }
     }
     asked.settle(ending)
@@ -170,7 +168,7 @@ export function clubChange<W, B = undefined>(
       } else if (ending.state === 'unknown') {
         // Nothing but the look has gone out.
         asked.isOvertaken ||= isAlike(asked.wish, wish)
-        return notArrived(nameOf?.(wish))
+        return notArrived()
       } else if (ending.state === 'refused') tellLate(asked.wish, false)
     }
     // A change without `before` has nothing to compare with.
@@ -188,7 +186,7 @@ export function clubChange<W, B = undefined>(
     } catch (error) {
       log(label, error)
       if (!isStillHere()) return nobodys
-      const refusal = refusalIn(error, nameOf?.(wish))
+      const refusal = refusalIn(error)
       if (refusal) {
         noteSent()
         return refusal

@@ -17,12 +17,12 @@ export const done: Ending = { state: 'done', why: '' }
 
 export const refused = (why: string): Ending => ({ state: 'refused', why })
 
-/** The name tells whoever has gone on to something else meanwhile what it was. */
-export const notArrived = (name = '') =>
+/** The name is for whoever hears of it late: they may have gone on to something else. */
+export const notArrived = (name?: string) =>
   refused(
-    name
-      ? t('CHANGE-1-7', 'Não chegou ao clube: {name}. Tenta de novo.', { name })
-      : t('CHANGE-1-1', 'Não chegou ao clube. Tenta de novo.'),
+    name === undefined
+      ? t('CHANGE-1-1', 'Não chegou ao clube. Tenta de novo.')
+      : t('CHANGE-1-7', 'Não chegou ao clube: {name}. Tenta de novo.', { name }),
   )
 
 export const unknown = (later: Promise<Ending>): Ending => ({
@@ -42,7 +42,7 @@ export const unsettled = (later: Promise<Ending>): Ending => ({
 export const nobodys: Ending = { state: 'unknown', why: '' }
 
 /** Why a change has failed for certain; nothing if the club may have done it all the same. */
-export function refusalIn(error: unknown, name?: string): Ending | undefined {
+export function refusalIn(error: unknown): Ending | undefined {
   if (error instanceof Refused) return refused(error.message)
   if (kindOf(error) === 'security' && !isSignedIn.value) {
     return refused(t('CHANGE-1-5', 'A tua sessão terminou. Entra de novo.'))
@@ -53,7 +53,7 @@ export function refusalIn(error: unknown, name?: string): Ending | undefined {
   if (!(error instanceof AppError) || error instanceof Unanswered) return undefined
   return isOutdated.value
     ? refused(t('CHANGE-1-9', 'Há uma versão nova da aplicação. Muda de página e tenta de novo.'))
-    : notArrived(name)
+    : notArrived()
 }
 
 /** For a change that has no form where its refusal could stand. That a sign-in has ended stands below every screen. */

@@ -10,6 +10,7 @@ import type { transaction } from '../core_service/database'
 import { select } from '../core_service/query'
 import { NEWSLETTER } from '../core_service/tables'
 import { guarded } from '../runtime/errors'
+import { t } from '../runtime/texts'
 import { ownChanges } from './own_changes'
 
 const choices = ownChanges()
@@ -82,7 +83,7 @@ const choose = clubChange<Choice>('News.PostNewsletter', {
       await keep(write, Newsletters)
       return Keys.every(key => Newsletters.some(({ newsletterId }) => newsletterId === key) === IsSubscribed)
     }),
-  nameOf: ({ Name = '' }) => Name,
+  nameOf: ({ Name }) => Name || t('PROFILE-3-1', 'Newsletters'),
 })
 
 /** Subscribes the member to newsletters, or ends that. */

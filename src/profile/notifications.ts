@@ -16,6 +16,7 @@ import { parseDate } from '../runtime/dates'
 import { guarded } from '../runtime/errors'
 import { keep, kept } from '../runtime/keep'
 import { call } from '../runtime/server_action'
+import { t } from '../runtime/texts'
 import { Notification_Topics, Notification_UpdateTags, OnesignalAppId, UpdateTagsToNewst } from './endpoints'
 import type { PushTag } from './records'
 
@@ -165,7 +166,7 @@ const setTopics = clubChange<Choice>('Notification.SetTag', {
       if (isDone) await keepChoice(write, choice)
       return isDone
     }),
-  nameOf: ({ Name = '' }) => Name,
+  nameOf: ({ Name }) => Name || t('NOTIFICATION-1-1', 'Notificações'),
 })
 
 /**

@@ -192,7 +192,7 @@ const change = clubChange<Change, readonly string[]>('Comments.change', {
     const fresh = (await everythingOn(topic)).filter(({ commentId }) => !before.includes(commentId))
     return fresh.some(isOwn(ExternalId, posted))
   },
-  nameOf: ({ deleted }) => (deleted ? t('COMMENTS-2-9', 'Apagar o comentário') : t('COMMENTS-2-5', 'Comentário')),
+  nameOf: ({ deleted }) => (deleted ? t('COMMENTS-2-9', 'Eliminação do comentário') : t('COMMENTS-2-5', 'Comentário')),
   onDone(done, isLate) {
     const name = nameOf(done.topic)
     // Known late, it leaves alone what was typed since.
