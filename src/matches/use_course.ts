@@ -8,7 +8,7 @@ import { guarded } from '../runtime/errors'
 import { lastWordOn, noteWord } from './last_word'
 import type { LiveMatch } from './live_client'
 import { hasBegun } from './live_match'
-import { isDue, type Listed, type Score, standing } from './match_state'
+import { isDue, isOver, type Listed, type Score, standing } from './match_state'
 
 /** What the hub told last, for the next screen that shows the match: it hears nothing itself for some seconds. */
 let toldLast: LiveMatch | undefined
@@ -16,6 +16,12 @@ let toldLast: LiveMatch | undefined
 /** After so long without a word from the hub, the club's own answers know more. In milliseconds. */
 const silence = 2 * 60 * 1000
 const isFresh = ({ heardOn }: LiveMatch): boolean => isWithin(heardOn, silence)
+
+/** Notes in all lists how a match stands. */
+const noteCourse = (matchId: string, StateId: number, [HomeScore, AwayScore]: Score) =>
+  guarded('LiveMatch.UpdateGameLive', undefined, async () =>
+    (await import('./playing')).UpdateGameLive(matchId, { StateId, HomeScore, AwayScore }),
+  )
 
 /**
  * What the hub tells of a match, as soon as it has told something. A page that nobody sees holds no connection; it
@@ -51,11 +57,7 @@ function useHub({ id: matchId, state }: Listed, isPlayed: boolean): LiveMatch | 
   const isNews = live !== before
   useEffect(() => {
     if (!live || !isNews) return
-    const { homeScore: HomeScore, awayScore: AwayScore } = live
-    const course = { StateId: isEnded ? STATE.ended : STATE.live, HomeScore, AwayScore }
-    guarded('LiveMatch.UpdateGameLive', undefined, async () =>
-      (await import('./playing')).UpdateGameLive(matchId, course),
-    )
+    noteCourse(matchId, isEnded ? STATE.ended : STATE.live, [live.homeScore, live.awayScore])
   }, [matchId, live?.homeScore, live?.awayScore, isEnded, isNews])
   return live
 }
@@ -85,6 +87,13 @@ export function useCourse(match: Listed, refresh: () => unknown, isSeen = true):
   const isFollowed = isExpected || state === STATE.live
   const heard = useHub(match, isFollowed && isSeen)
   const live = heard && isFresh(heard) ? heard : undefined
+
+  // The club has told the end before the hub could, and only in the list that is shown here.
+  useEffect(() => {
+    if (!isOver(state) || !score || toldLast?.matchId !== match.id || toldLast.gameState === 'Ended') return
+    toldLast = undefined
+    noteCourse(match.id, state, score)
+  }, [match.id, state])
 
   const wordOn = lastWordOn(match.id)
   const isSilent = state === STATE.live && wordOn !== undefined && !isWithin(wordOn, silence)

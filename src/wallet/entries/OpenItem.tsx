@@ -2,7 +2,7 @@ import './OpenItem.css'
 import type { ComponentChildren } from 'preact'
 import { useLayoutEffect, useRef, useState } from 'preact/hooks'
 import { hasDatabase } from '../../core_service/connection'
-import { goOnFrom } from '../../runtime/focus'
+import { goOnFrom, lastTapped } from '../../runtime/focus'
 import { t } from '../../runtime/texts'
 import { Button } from '../../widgets/buttons/Button'
 import { Card } from '../../widgets/surfaces/Card'
@@ -71,11 +71,14 @@ interface OpenItemProps extends Item {
 export function OpenItem({ name, detail, isLit, code, givenAway, facts, actions, onClose, onEnlarge }: OpenItemProps) {
   const isAway = givenAway !== undefined
   const wasAway = useRef(isAway)
-  // Who lends a seat or takes it back has tapped at the foot of the card; what is new stands at its head.
+  // Who lends a seat or takes it back has tapped at the foot of the card; what is new stands at its head. By keyboard they
+  // may have gone on meanwhile, and keep that in view.
   useLayoutEffect(() => {
     if (wasAway.current === isAway) return
     wasAway.current = isAway
-    scrollTo(0, 0)
+    const focused = document.activeElement
+    if (focused !== lastTapped() && focused?.matches('main *')) focused.scrollIntoView({ block: 'nearest' })
+    else scrollTo(0, 0)
     goOnFrom()
   }, [isAway])
   const box = (
