@@ -2,6 +2,7 @@ import './MemberSection.css'
 import { useState } from 'preact/hooks'
 import { isClubMember, member as memberRow } from '../../common/account/member_row'
 import { DocumentMask } from '../../common/formats'
+import { markMember } from '../../common/sign_in'
 import { useSending } from '../../common/use_sending'
 import { useFirst } from '../../core_service/live'
 import { tell } from '../../runtime/messages'
@@ -23,7 +24,9 @@ export function MemberSection({ discount }: { readonly discount: number }) {
   const hidden = DocumentMask(MemberIdentification)
 
   const { busy, onSubmit } = useSending(async () => {
+    const isStillHere = markMember()
     const why = await SaveMemberNumber({ MemberNumber, MemberIdentification, AssociateMember })
+    if (!isStillHere()) return undefined
     tell(why || t('BASKET-3-4', 'Este carrinho tem o preço de sócio.'), why ? 'error' : 'success')
     return undefined
   })

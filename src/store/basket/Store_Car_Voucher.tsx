@@ -1,5 +1,6 @@
 import './Store_Car_Voucher.css'
 import { useRef, useState } from 'preact/hooks'
+import { markMember } from '../../common/sign_in'
 import { goOnFrom } from '../../runtime/focus'
 import { tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
@@ -23,8 +24,10 @@ export function Store_Car_Voucher({ code: { description, amount }, isVoucher, re
   async function remove(): Promise<void> {
     const section = voucher.current?.closest('details')?.querySelector('summary')
     setLoading(true)
+    const isStillHere = markMember()
     const reason = await RemoveVoucher(description, isVoucher)
     setLoading(false)
+    if (!isStillHere()) return
     tell(reason || removed, reason ? 'error' : 'information')
     goOnFrom(section)
   }

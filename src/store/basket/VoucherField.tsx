@@ -1,6 +1,7 @@
 import './VoucherField.css'
 import { useState } from 'preact/hooks'
 import { refused } from '../../common/ending'
+import { markMember } from '../../common/sign_in'
 import { useSending } from '../../common/use_sending'
 import { tell } from '../../runtime/messages'
 import { t } from '../../runtime/texts'
@@ -26,7 +27,9 @@ export function VoucherField({ isVoucher, label, added }: VoucherFieldProps) {
     )
   const { busy, refusal, onSubmit, clear } = useSending(async () => {
     if (typed.trim() === '') return refused(t('WIDGETS-MISSING', 'Falta preencher.'))
+    const isStillHere = markMember()
     const why = await CheckVoucher(typed, isVoucher)
+    if (!isStillHere()) return undefined
     if (why && !isTaken()) return refused(why)
     tell(added)
     return undefined

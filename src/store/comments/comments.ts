@@ -4,7 +4,8 @@ import { clubChange } from '../../common/club_change'
 import { CheckOnline } from '../../common/connectivity'
 import type { Ending } from '../../common/ending'
 import { callInLanguage } from '../../common/language'
-import { CheckLogin, callAsMember } from '../../common/sign_in'
+import { CheckLogin, callAsMember, markMember } from '../../common/sign_in'
+import { onLeave } from '../../common/wipe'
 import { first } from '../../core_service/database'
 import { MEMBER } from '../../core_service/tables'
 import { kindOf } from '../../runtime/errors'
@@ -176,6 +177,9 @@ async function remove(topic: Topic, commentId: string): Promise<void> {
 
 /** How many comments are being deleted: whoever has that done knows that theirs was published. */
 let deletions = 0
+onLeave(() => {
+  deletions = 0
+})
 
 /** One for both, since what was posted may be deleted. */
 const change = clubChange<Change, readonly string[]>('Comments.change', {
@@ -213,7 +217,8 @@ export async function AddCommentsApi(topic: Topic, posted: Posted): Promise<Endi
 
 export function DeleteComments(topic: Topic, commentId: string): Promise<Ending> {
   deletions++
+  const isStillHere = markMember()
   return change({ topic, deleted: commentId }).finally(() => {
-    deletions--
+    if (isStillHere()) deletions--
   })
 }
