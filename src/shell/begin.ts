@@ -42,7 +42,7 @@ function beginDatabase(): void {
 
 /** Asks once more for a file that was lost on the way. By the first way alone, WebKit would not ask again. */
 const again = async <T>(file: string, load: () => T) => {
-  await fetch(file)
+  await fetch(file, { cache: 'reload' })
   return load()
 }
 
@@ -90,7 +90,8 @@ function bringStyles(): void {
   const lookAgain = () => setTimeout(bringStyles, 1000)
   const styles = lost.cloneNode() as HTMLLinkElement
   styles.onload = styles.onerror = lookAgain
-  fetch(lost.href)
+  // The browser may have kept what that host sent.
+  fetch(lost.href, { cache: 'reload' })
     .then(answer => answer.blob())
     // In WebKit they may only have been on their way, and have come meanwhile.
     .then(() => hasStyles() || lost.replaceWith(styles))

@@ -63,8 +63,12 @@ async function keepFiles(): Promise<void> {
     for (const picture of await seen.keys()) await seen.delete(picture)
     await cache.addAll(appFiles)
   })
+  const isHere = async (path: string) => isOurs(path, await cache.match(path))
   for (const path of appFiles) {
-    if (await isOurs(path, await cache.match(path))) continue
+    if (await isHere(path)) continue
+    // The browser itself may have kept that host's page, and for weeks.
+    await cache.add(new Request(path, { cache: 'reload' })).catch(() => {})
+    if (await isHere(path)) continue
     await caches.delete(files)
     throw new Error(`Not the app's own: ${path}`)
   }
@@ -92,7 +96,9 @@ async function picture(event: Asking): Promise<Response> {
   const { request } = event
   const known = await caches.match(request, { cacheName: pictures })
   if (known && !isPage(known)) return known
-  const answer = await fetch(request)
+  const first = await fetch(request)
+  // The browser itself may have kept that page.
+  const answer = isPage(first) ? await fetch(request, { cache: 'reload' }) : first
   // A member's picture would still be here when they have left the phone.
   const isPrivate = answer.headers.get('Cache-Control')?.includes('private')
   const isLasting = answer.ok && !isPrivate && !isPage(answer)
