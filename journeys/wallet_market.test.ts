@@ -71,7 +71,7 @@ it('shows the code of a seat that was sold only to who asks for it', async () =>
   await tap(page, 'Renovar')
   const site = page.frameLocator('iframe')
   await site.getByRole('button', { name: 'Pagar 235,00 €' }).click()
-  await site.getByText('Não tens nenhum Vantix por renovar.').waitFor()
+  await site.getByText('O teu Vantix está renovado para a próxima época.').waitFor()
   await tap(page, 'Fechar e voltar à aplicação')
   await page.getByRole('button', { name: 'Renovar' }).waitFor({ state: 'detached' })
 })

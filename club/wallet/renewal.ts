@@ -13,6 +13,18 @@ const seatsAreKeptUntil = new Date(Date.now() + 21 * 86_400_000)
 
 const title: Titles = ['Renovar o Vantix', 'Renew your Vantix', 'Renovar el Vantix']
 
+const renewed: Titles = [
+  'O teu Vantix está renovado para a próxima época.',
+  'Your Vantix is renewed for next season.',
+  'Tu Vantix está renovado para la próxima temporada.',
+]
+
+const nothingToRenew: Titles = [
+  'Não tens nenhum Vantix por renovar.',
+  'You have no Vantix left to renew.',
+  'No tienes ningún Vantix por renovar.',
+]
+
 const signInToRenew: Titles = [
   'Para renovar o teu Vantix, entra com a tua conta do Quelmar.',
   'To renew your Vantix, sign in with your Quelmar account.',
@@ -26,16 +38,7 @@ sitePage('/loja/bilhetes/vantix/comprar-vantix', async (request, language) => {
 
   if (form.has('pay')) for (const pass of passesToRenew(member)) pass.inRenovation = false
   const passes = passesToRenew(member)
-  if (passes.length === 0) {
-    return {
-      title,
-      text: [
-        'Não tens nenhum Vantix por renovar.',
-        'You have no Vantix left to renew.',
-        'No tienes ningún Vantix por renovar.',
-      ],
-    }
-  }
+  if (passes.length === 0) return { title, text: form.has('pay') ? renewed : nothingToRenew }
   const until = dayOf(seatsAreKeptUntil, language)
   const total = price(passes.length * fee)
   return {

@@ -7,7 +7,7 @@
  *   const postComment = clubChange<Draft>('Comments.Post', {
  *     send: async draft => (await callAsMember('PostComment', CommentPost, draft)).ErrorMsg,
  *     isDone: async draft => (await ownComments(draft.topic)).some(({ text }) => text === draft.text),
- *     nameOf: () => t('COMMENTS-2-5', 'Comentário'),
+ *     nameOf: ({ topic }) => topic,
  *     onDone: draft => forget(draft),
  *   })
  *   const { state, why } = await postComment(draft)
