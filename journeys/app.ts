@@ -16,7 +16,7 @@ import {
   type LaunchOptions,
   type Page,
 } from 'playwright-core'
-import { afterAll, afterEach, onTestFailed } from 'vitest'
+import { afterAll, afterEach } from 'vitest'
 import { signIn, tap } from './hands'
 
 const phone: BrowserContextOptions = {
@@ -58,6 +58,8 @@ export async function startApp({ hasNotifications = false } = {}) {
   const { address, printed, stop } = await startServer()
   const browser = await chromium.launch({ ...executable(hasNotifications), slowMo: aMoment })
   const phones: BrowserContext[] = []
+  /** The pages of a walk, with what they have put out. */
+  const opened = new Map<Page, readonly string[]>()
 
   async function startPhone(options: BrowserContextOptions = {}): Promise<BrowserContext> {
     const context = await browser.newContext({ ...phone, baseURL: address, ...options })
@@ -98,13 +100,19 @@ export async function startApp({ hasNotifications = false } = {}) {
   async function open(path: string, on?: BrowserContext): Promise<Page> {
     const page = await (on ?? (await newPhone())).newPage()
     const complaints: string[] = []
+    opened.set(page, complaints)
     page.on('pageerror', error => complaints.push(error.message))
     page.on('console', message => complaints.push(message.text()))
-    onTestFailed(() =>
-      console.error(`${page.url()} said:\n${complaints.join('\n')}\nThe server said:\n${printed.join('')}`),
-    )
     await page.goto(path)
     return page
+  }
+
+  async function tellWhatFailed(): Promise<void> {
+    for (const [page, complaints] of opened) {
+      const shown = await page.innerText('body', { timeout: 1000 }).catch(() => 'nothing: it has gone')
+      console.error(`${page.url()} shows:\n${shown}\nIt said:\n${complaints.join('\n')}`)
+    }
+    console.error(`The server said:\n${printed.join('')}`)
   }
 
   /** An answer that a walk changes may still be on its way when the walk is over: nobody waits for it any more. */
@@ -112,7 +120,9 @@ export async function startApp({ hasNotifications = false } = {}) {
     for (const routed of [phone, ...phone.pages()]) await routed.unrouteAll({ behavior: 'ignoreErrors' })
   }
 
-  afterEach(async () => {
+  afterEach(async ({ task }) => {
+    if (task.result?.state === 'fail') await tellWhatFailed()
+    opened.clear()
     for (const context of phones.splice(0)) {
       await leaveRoutes(context)
       await context.close()
