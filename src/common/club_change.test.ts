@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest'
 import { AppError, Unanswered } from '../runtime/errors'
-import { message } from '../runtime/messages'
+import { message, tell } from '../runtime/messages'
 import { answers } from '../runtime/server_action'
 import { clubChange } from './club_change'
 import { returned } from './present_time'
@@ -44,7 +44,10 @@ const post = (mostLooks?: number, nameOf = (wish: string) => wish) =>
       return atClub.filter(known => known === wish).length > before
     },
     nameOf,
-    onDone: wish => told.push(wish),
+    onDone(wish, isLate) {
+      told.push(wish)
+      if (!isLate) tell('Publicado.', 'success')
+    },
   })
 
 beforeEach(() => {
@@ -206,4 +209,14 @@ it('looks after a new start of the page, too, before it sends the same again', a
   const afterStart = post()
   expect((await afterStart('Viva!')).state).toBe('done')
   expect([atClub, told]).toEqual([['Força!', 'Viva!'], ['Viva!']])
+})
+
+it('tells what was lost together with good news of the next wish', async () => {
+  const change = post()
+  faults.push('lost on the way')
+  isDeaf = true
+  await change('Viva!')
+  isDeaf = false
+  expect((await change('Olá!')).state).toBe('done')
+  expect(message.value?.text).toBe('Publicado. Não chegou ao clube: Viva!. Tenta de novo.')
 })

@@ -15,7 +15,7 @@
 import { effect, signal } from '@preact/signals'
 import { guarded, log } from '../runtime/errors'
 import { keep, kept } from '../runtime/keep'
-import { tell } from '../runtime/messages'
+import { message, tell } from '../runtime/messages'
 import { answers, isOutdated } from '../runtime/server_action'
 import { t } from '../runtime/texts'
 import { done, type Ending, nobodys, notArrived, refusalIn, refused, tellWhy, unknown, unsettled } from './ending'
@@ -100,13 +100,14 @@ export function clubChange<W, B = undefined>(
   /** Whether a person would take word of one for word of the other. */
   const isAlike = (one: W, other: W) => nameOf(one) === nameOf(other)
 
-  function tellLate(wish: W, isDone: boolean): void {
+  /** `goodNews` is what stands on the page now; the person is to read both. */
+  function tellLate(wish: W, isDone: boolean, goodNews = ''): void {
     if (isToldByAsker) return
     // It would seem to be about what was asked for since.
     if (running && !isSame(running.wish, wish) && isAlike(running.wish, wish)) return
     const name = nameOf(wish)
     if (isDone) tell(t('CHANGE-1-6', 'Chegou ao clube: {name}.', { name }), 'success')
-    else tell(notArrived(name).why, 'error')
+    else tell(`${goodNews} ${notArrived(name).why}`.trim(), 'error')
   }
 
   /** Tells what became of it, unless its member has left meanwhile. `isLate`: a person has read that nobody knew. */
@@ -169,7 +170,14 @@ export function clubChange<W, B = undefined>(
         // Nothing but the look has gone out.
         asked.isOvertaken ||= isAlike(asked.wish, wish)
         return notArrived()
-      } else if (ending.state === 'refused') tellLate(asked.wish, false)
+      } else if (ending.state === 'refused') {
+        tellLate(asked.wish, false)
+        const next = await change(wish, isStillHere)
+        const now = message.value
+        // Good news of this one has taken its place. Alone, the bad news would seem to be about this one.
+        if (running?.wish === wish && now?.kind === 'success') tellLate(asked.wish, false, now.text)
+        return next
+      }
     }
     // A change without `before` has nothing to compare with.
     const known = (await before?.(wish)) as B

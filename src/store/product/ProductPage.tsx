@@ -24,7 +24,7 @@ import { Badges, Personalization } from './Personalization'
 import { ProductFacts } from './ProductFacts'
 import { ProductOptions } from './ProductOptions'
 import { ProductPictures } from './ProductPictures'
-import { canBeOrdered, fitUnits, isPrintInForce, orderOf, pricedAsChosen, variantOf } from './product_choice'
+import { canBeOrdered, fitUnits, isPrintInForce, orderName, orderOf, pricedAsChosen, variantOf } from './product_choice'
 import { ShirtPersonalization } from './shirt_records'
 import { UnitsCounter } from './UnitsCounter'
 
@@ -63,7 +63,7 @@ export function ProductPage({ offer, onAgain }: ProductPageProps) {
     if (!isSignedIn.value) return setState('signedOut')
     setState('adding')
     // Whoever taps twice wants one.
-    const [ending] = await Promise.all([AddProductBasket([order], product.Title), pause(500)])
+    const [ending] = await Promise.all([AddProductBasket([order], orderName(offer, choice)), pause(500)])
     setState('choosing')
     tellWhy(ending)
     // There may be fewer of it than the page says, or none.

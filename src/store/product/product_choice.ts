@@ -128,6 +128,13 @@ export function pricedAsChosen({ product, printing, badges }: Ordered, choice: C
   }
 }
 
+/** "Camisola principal, M, BARROCAS 8": tells what is ordered from the same product chosen otherwise. */
+export function orderName({ product, badges }: Ordered, choice: Choice): string {
+  const title = variantOf(product, choice)?.Title || product.Title
+  const worn = badgesOn(badges, choice).map(({ Title }) => Title)
+  return [title, choice.size, printText(choice), ...worn].filter(Boolean).join(', ')
+}
+
 /** The line for the basket; nothing while a size is still to be chosen. */
 export function orderOf(
   { product, printing, badges }: Ordered,
