@@ -59,6 +59,31 @@ it('closes the menu with the back key before it leaves the screen', async () => 
   await page.waitForFunction(() => !history.state.layers)
 })
 
+it('the back key leads to the screen that it names, however late that is drawn', async () => {
+  const page = await app.open('/QMR/Language')
+  await tap(page, 'Menu')
+  await tap(page, 'Notícias')
+  await page.getByRole('heading', { name: 'Notícias' }).waitFor()
+  await tap(page, 'Menu')
+  await tap(page, 'Fechar')
+  await page.evaluate(() => {
+    const start = document.startViewTransition.bind(document)
+    const late = (draw: () => unknown) => start(() => new Promise(resolve => setTimeout(resolve, 500)).then(draw))
+    Object.assign(document, { startViewTransition: late })
+  })
+  await tap(page, 'Início')
+  await page.waitForURL('**/QMR/Homescreen')
+  await page.goBack()
+  // By then it would have gone on.
+  await page.waitForTimeout(1500)
+  expect(page.url()).toContain('/QMR/NewsList')
+  // Two screens at once, as from the list that a long press shows.
+  await tap(page, 'Menu')
+  await page.evaluate(() => history.go(-2))
+  await page.waitForTimeout(1500)
+  expect(page.url()).toContain('/QMR/Language')
+})
+
 it("goes through the club's web site above the app, and comes back to where it was", async () => {
   const page = await app.open('/QMR/Language')
   await page.getByRole('button', { name: 'Menu' }).click()

@@ -7,7 +7,7 @@
  */
 import { computed, signal } from '@preact/signals'
 import { useEffect, useRef } from 'preact/hooks'
-import { isSteppingBack, shownScreen } from './router'
+import { arrivals, isSteppingBack, shownScreen } from './router'
 
 interface Layer {
   /** The visit of the screen below it, and that screen's place in the history. */
@@ -21,8 +21,8 @@ const drawn = signal(0)
 /** Whether something lies open over the screen: nothing else opens over that by itself. */
 export const isCovered = computed(() => drawn.value > 0)
 
-/** How many layers the history entry on the page was made for, and in which visit of a screen. */
-let entry = { visit: 0, layers: 0 }
+/** How many layers the history entry on the page was made for, and over which screen. */
+let entry = { arrivals, depth: 0, layers: 0 }
 
 const currentVisit = (): number => shownScreen.peek()?.visit ?? 0
 
@@ -34,11 +34,13 @@ function follow(): void {
     entry.layers = 0
     return
   }
-  const left = entry.visit === currentVisit() ? entry.layers : 0
+  const depth = depthOfEntry()
+  // Whoever has gone on since, or steps back over several screens at once, has left no layer of this one.
+  const left = entry.arrivals === arrivals && entry.depth === depth ? entry.layers : 0
   const reached = layersOfEntry()
   // What still lies over the screen that is left says nothing about this one.
-  const open = layers.filter(({ depth }) => depth === depthOfEntry()).length
-  entry = { visit: currentVisit(), layers: Math.min(reached, Math.max(left, open)) }
+  const open = layers.filter(layer => layer.depth === depth).length
+  entry = { arrivals, depth, layers: Math.min(reached, Math.max(left, open)) }
   // The entry of a layer that was closed by a tap is still there, but means nothing to the person. It isn't
   // taken away at the tap, because the same tap may be opening another screen.
   if (Math.max(left, reached) > open) history.back()
@@ -64,7 +66,7 @@ export function useBackKey(close: () => void): void {
     followBackKey()
     if (layersOfEntry() < layers.length) history.pushState({ ...history.state, layers: layers.length }, '')
     // The entry may be one that layers closed by a tap have left, and count those, too.
-    entry = { visit: currentVisit(), layers: layersOfEntry() }
+    entry = { arrivals, depth: depthOfEntry(), layers: layersOfEntry() }
     return () => {
       drawn.value--
       const index = layers.indexOf(layer)

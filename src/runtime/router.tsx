@@ -193,6 +193,9 @@ interface Going {
   readonly knows?: Readonly<Record<string, unknown>>
 }
 
+/** How many screens the person has gone on to. The history knows each before it is drawn. */
+export let arrivals = 0
+
 /** True while the page steps back by itself, and nobody has pressed the back key. */
 export let isSteppingBack = false
 
@@ -242,6 +245,7 @@ export async function open(
     const isSame = now?.route === next.route
     notes = isSame ? { ...knows, tapped } : knows
     history[replace ? 'replaceState' : 'pushState']({ ...here, notes }, '', here.address)
+    arrivals++
   }
   return show(next, transition, { wanted: to.route, arrive })
 }
