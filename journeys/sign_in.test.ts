@@ -164,6 +164,14 @@ it('who gives the sign-in up is back where they were, with the way before it one
   await page.waitForURL('**/QMR/Homescreen')
   await page.goBack()
   await page.waitForURL('**/QMR/Language')
+  // Past the window and its screen at once, as from the list that a long press on the back key shows.
+  await tap(page, 'Menu')
+  await tap(page, 'Entrar')
+  await provider(page).getByLabel('Email').waitFor()
+  await page.evaluate(() => history.go(-2))
+  // By then home would have taken its place.
+  await page.waitForTimeout(1500)
+  expect(page.url()).toContain('/QMR/Language')
 })
 
 it('who signs in after somebody has given it up is in, at the club, too, though the first one is answered late', async () => {

@@ -9,7 +9,7 @@ import { hasDatabase } from '../core_service/connection'
 import { storage } from '../phone/storage'
 import { guarded } from '../runtime/errors'
 import { inTime } from '../runtime/in_time'
-import { go, open, place, placeAt } from '../runtime/router'
+import { go, markScreen, open, place, placeAt } from '../runtime/router'
 import { TriggerOfflineDataSync } from '../runtime/sync_queue'
 import { t } from '../runtime/texts'
 import { Button } from '../widgets/buttons/Button'
@@ -45,8 +45,11 @@ export function LoginProvider({ isReset, ReturnTo }: LoginProviderProps) {
       await goOn()
       return true
     }
+    const isStillHere = markScreen()
     const answer = await signIn(isReset, leaving.signal, placeAt(ReturnTo)?.route.name)
     if (answer === 'refused') return false
+    // A step back over several screens at once closes the window, too, and leads to another one already.
+    if (answer === 'closed' && !isStillHere()) return true
     if (answer === 'closed') await goHome()
     else if (answer === 'forgotten') await go(LoginReset, { ReturnTo }, { replace: true })
     else if (answer === 'cancelled') await (isReset ? go(Login, { ReturnTo }, { replace: true }) : goBack())
