@@ -153,7 +153,8 @@ interface Undone extends Request {
 
 const undone: readonly Undone[] = [
   {
-    member: 'tomas',
+    // With things in the basket already, "Comprar" may first make sure of them, and want a second tap.
+    member: 'ines',
     path: product('caneca'),
     action: 'ApiV_versionCommerceBasketAddPost',
     ask: page => tap(page, 'Adicionar ao carrinho'),
